@@ -7,7 +7,7 @@ public sealed class MasterIndex<TRow, TKey>(TRow[] rows, Func<TRow, TKey> keyOf,
     /// <summary>Single texts stand in ordinal order, pairs of texts in that of the invariant culture.</summary>
     public static readonly IComparer<TKey> Order =
         typeof(TKey) == typeof(string) ? (IComparer<TKey>)StringComparer.Ordinal
-        : typeof(TKey) == typeof((string, string)) ? (IComparer<TKey>)TextPairOrder.Instance
+        : typeof(TKey) == typeof((string, string)) ? (IComparer<TKey>)(object)TextPairOrder.Instance
         : Comparer<TKey>.Default;
 
     // Made on first use: most indexes are never asked for, and the load is quicker without them. Two threads may both make one,
