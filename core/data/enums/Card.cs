@@ -8,13 +8,6 @@ public enum CardRarity
     SSR = 5,
 }
 
-public enum CardImageMode
-{
-    Default = 0,
-    Sacred = 1,
-    Tyrant = 2,
-}
-
 [Flags]
 public enum UserUnitCharacterFlag
 {
