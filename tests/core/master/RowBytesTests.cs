@@ -1,6 +1,5 @@
 using MessagePack;
 
-
 namespace Tests.Master;
 
 /// <summary>Rows as they lie in the master binary.</summary>
