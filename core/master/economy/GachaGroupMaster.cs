@@ -14,11 +14,11 @@ partial class GachaGroupMaster
     public bool IsEnableTerm() => EnableTermView == EnableTerm;
 }
 
-[Master("PickUpCardGroupId", "Id")]
+[Master("PickUpCardGroupId", "Id"), Link("CardMaster", typeof(CardMaster), "CardId")]
 public sealed partial class GachaPickUpCardMaster(uint PickUpCardGroupId, uint Id, uint CardId,
     GachaPickUpCardViewType GachaPickUpCardViewType);
 
-[Master("GroupId", "Index")]
+[Master("GroupId", "Index"), Link("CardMaster", typeof(CardMaster), "__CardMasterId__")]
 public sealed partial class GachaAppealMaster(uint GroupId, uint Index, uint __CardMasterId__, KingActionIndex ActionIndex, uint ViewType,
     uint OpeningType);
 

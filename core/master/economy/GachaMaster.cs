@@ -10,7 +10,7 @@ public sealed partial class GachaMaster(uint GachaId, uint __GachaGroupId__, str
 public sealed partial class GachaRarityMaster(uint Id, uint LotteryGroupId, CardRarity Rarity, uint Weight, uint ConfirmedWeight,
     uint ConfirmedWeight2);
 
-[Master, Index("LotteryGroupId")]
+[Master, Index("LotteryGroupId"), Link("CardMaster", typeof(CardMaster), "__CardMasterId__")]
 public sealed partial class GachaCardMaster(uint Id, uint LotteryGroupId, CardRarity Rarity, uint __CardMasterId__, uint Weight,
     uint ConfirmedWeight, uint ConfirmedWeight2, uint IsPickup, DateTime StartAt, DateTime EndAt);
 

@@ -30,6 +30,12 @@ partial class EventQuestStageMaster
     public bool IsEnableContinue() => true;
 
     public string GetStageIconPath() => EventMaster?.QuestStageIconPath ?? "";
+
+    /// <summary>The first enemy of the first wave and its level; nobody when there is none.</summary>
+    public (EnemyMaster Enemy, uint Level) GetBossInfo() =>
+        Waves.Count > 0 && Waves.First is { EnemyIds: [var enemy, ..], EnemyLevels: [var level, ..] }
+            ? (EnemyMaster.GetOrDefault(enemy), level)
+            : (null, 0);
 }
 
 [Master("StageId", "Index"), Index("EventId", "StageId")]

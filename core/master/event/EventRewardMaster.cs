@@ -14,6 +14,6 @@ partial class EventRewardMaster
     public static EventRewardMaster GetOrDefaultLastReward(uint eventId) => Table.FindByEventId(eventId).MaxBy(r => r.NeedResourceNum);
 }
 
-[Master("EventId", "Index")]
+[Master("EventId", "Index"), Link("CardMaster", typeof(CardMaster), "__CardMasterId__")]
 public sealed partial class EventRewardAppealMaster(uint EventId, uint Index, uint __CardMasterId__, KingActionIndex ActionIndex,
     uint ViewType, uint OpeningType);

@@ -13,6 +13,10 @@ public sealed partial class RuinsQuestStageMaster(uint Id, uint Floor, QuestType
 partial class RuinsQuestStageMaster
 {
     public BattleAttribute LimitEditAttribute => RecommendAttribute;
+    public uint LimitEditShieldId => GetTargetShield()?.ShieldId ?? 0;
+
+    /// <summary>The shield that the enemies of this stage are meant for; null when none of its attribute is to be had now.</summary>
+    public ShieldMaster GetTargetShield() => ShieldMaster.GetByAttribute(RecommendAttribute);
 
     public string GetStageName() => StageName;
     public IEnumerable<IQuestDropRewardMaster> GetDropRewards() => DropRewards;

@@ -7,6 +7,14 @@ public sealed partial class MusicMaster(uint Id, string MusicName, uint[] Singer
 
 partial class MusicMaster
 {
+    /// <summary>The singers by their stage names, less those not yet revealed.</summary>
+    public string GetSingerName() =>
+        string.Join(" / ", Singers().Select(king => king.GetSingerName()).Where(name => !string.IsNullOrEmpty(name)));
+
+    public string GetCharacterName() => string.Join("/", Singers().Select(king => king.CharacterName));
+
+    IEnumerable<KingMaster> Singers() => SingerCharacterIds.Select(id => KingMaster.Get(id)).Where(king => king != null);
+
     public string GetBattleBgmName() => Resources.Replace("_Short", "_Battle");
 
     public static IEnumerable<MusicMaster> GetAllWithCanAutoBattle() => Table.All.Where(music => music.CanUseAutoBattle == 1);
