@@ -6,6 +6,7 @@ namespace Tests.Master;
 public class RowBytesTests
 {
     [Theory, MemberData(nameof(BattleRowBytes.Rows), MemberType = typeof(BattleRowBytes))]
+    [MemberData(nameof(GameRowBytes.Rows), MemberType = typeof(GameRowBytes))]
     public void ARowTravelsInTheseBytes(object row, string hex)
     {
         Assert.Equal(Plain(hex), Write(row.GetType(), row));
@@ -15,6 +16,9 @@ public class RowBytesTests
     /// <summary>What is missing at the end gets its default, what is too much is skipped, and any form of a number will do.</summary>
     [Theory, MemberData(nameof(BattleRowBytes.OddRows), MemberType = typeof(BattleRowBytes))]
     public void ARowOfAnotherShapeIsRead(Type type, string stored, string hex) => Assert.Equal(Plain(hex), ReadAndWrite(type, stored));
+
+    [Fact]
+    public void EveryTableOfTheMasterBinaryIsDeclared() => Assert.Equal(213, MemoryDatabase.GetMetaDatabase().Count);
 
     static string Plain(string hex) => hex.Replace(" ", "");
 
