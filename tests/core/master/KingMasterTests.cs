@@ -38,6 +38,17 @@ public class KingMasterTests
     }
 
     [Fact]
+    public void AGradeCostsWhatItNamesWithACount()
+    {
+        Load(new KingGradeMaster(1, 1, 100, 5, 0, 9, 200, 0, 300, 1, 0, 0, DateTime.MinValue, DateTime.MaxValue), Row<KingGradeMaster>(new { KingId = 1, Grade = 2 }),
+            Row<KingGradeMaster>(new { KingId = 1, Grade = 3, StartAt = s_now.AddDays(1) }),
+            Row<ItemMaster>(new { Id = 100 }), Row<ItemMaster>(new { Id = 200 }), Row<ItemMaster>(new { Id = 300 }));
+
+        Assert.Equal([(100u, 5u), (300u, 1u)], KingGradeMaster.Get(1, 1).GetNeedItems().Select(item => (item.ItemMasterId, item.Number)));
+        Assert.Equal((2u, 2), (KingGradeMaster.GetMaxGrade(1), KingGradeMaster.GetList(1).Length));
+    }
+
+    [Fact]
     public void AUnionSkillNeedsAllItsKingsAndItsTime()
     {
         Load(Row<UnionSkillMaster>(new { UnionSkillId = 1 }), Row<UnionSkillMaster>(new { UnionSkillId = 2 }),

@@ -25,6 +25,8 @@ public class LevelCurveTests
         Assert.Equal((3u, 4u), (KingLevelMaster.GetLevel(1, 650), KingLevelMaster.GetLevel(2, 650)));
         Assert.Equal((1u, 5u), (KingLevelMaster.GetLevel(1, 0), KingLevelMaster.GetLevel(2, 5000)));
         Assert.Equal((300u, 600u, 1000u), (KingLevelMaster.GetNeedExp(1, 4), KingLevelMaster.GetNeedExp(2, 4), KingLevelMaster.GetNeedExp(2, 9)));
+        var gauge = KingLevelMaster.ToLevelData(new() { Level = 2, Exp = 150 }, grade: 1);
+        Assert.Equal((50u, 200u, 3u), (gauge.CurrentLevelExp, gauge.NextLevelNeedExp, gauge.MaxLevel));
     }
 
     [Fact]
