@@ -24,7 +24,10 @@ static class MasterSource
         source.Append("namespace Kelm.Shared.Master.Tables\n{\n");
         WriteTable(source, table);
         WriteFormatter(source, table);
-        return source.Append("}\n").ToString();
+        source.Append("}\n");
+        if (table.HasTerm)
+            WriteTermFinders(source, table);
+        return source.ToString();
     }
 
     static string RowType(MasterTable table) => table.Row.ToDisplayString(Microsoft.CodeAnalysis.SymbolDisplayFormat.FullyQualifiedFormat);
@@ -141,6 +144,22 @@ static class MasterSource
 
             string Bound(string end) => string.Join(", ", prefix.Columns.Select(c => c.Name).Concat(Enumerable.Repeat(end, open)));
         }
+    }
+
+    /// <summary>The finders by one column once more, for callers who want only the rows inside their term.</summary>
+    static void WriteTermFinders(StringBuilder source, MasterTable table)
+    {
+        var row = RowType(table);
+        var columns = table.Indexes.Where(i => i.IsSingle ? !i.IsUnique : i.Columns.Skip(1).All(c => c.Kind == Kind.UInt))
+            .Select(i => i.Columns[0]).Distinct().ToArray();
+        if (columns.Length == 0)
+            return;
+
+        source.Append($"namespace Kelm.Shared.Master\n{{\npublic static partial class TermMasterTableExtensions\n{{\n");
+        foreach (var column in columns)
+            source.Append($"    public static TermMasterRangeViewWrapper<{row}> FindBy{column.Name}(this TermMasterTableWrapper<{TableType(table.Name)}, {row}, {table.Indexes[0].Type}> table, {column.Type} key, bool withEnded = false) =>\n")
+                .Append($"        table.FindRange(static (rows, key) => rows.FindBy{column.Name}(key), key, withEnded);\n");
+        source.Append("}\n}\n");
     }
 
     static void WriteFormatter(StringBuilder source, MasterTable table)
