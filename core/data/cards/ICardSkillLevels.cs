@@ -1,5 +1,6 @@
 namespace Model.Card;
 
+/// <summary>How far a card's skills have grown.</summary>
 public interface ICardSkillLevels
 {
     uint UltimateVelorinSkillLevel { get; }
@@ -9,5 +10,3 @@ public interface ICardSkillLevels
     uint AutoSkill1Level { get; }
     uint AutoSkill2Level { get; }
 }
-
-public partial class UserCard : ICardSkillLevels;

@@ -1,7 +1,7 @@
 using Kelm.MasterData.Extensions;
 using Model.Battle;
 
-namespace Tests;
+namespace Tests.Master;
 
 public class CompositeBattleParameterTests
 {
@@ -10,7 +10,7 @@ public class CompositeBattleParameterTests
     static readonly BattleParameter s_record = new() { MaxHp = 7, Speed = 8 };
 
     [Fact]
-    public void Sum_skips_what_is_missing_and_keeps_a_single_operand()
+    public void SumSkipsWhatIsMissingAndKeepsASingleOperand()
     {
         Assert.Null(CompositeBattleParameter.Sum());
         Assert.Null(CompositeBattleParameter.Sum(null, null));
@@ -29,7 +29,7 @@ public class CompositeBattleParameterTests
     [InlineData(0u, -1f, 0u)]
     [InlineData(1u, -1f, null)]
     [InlineData(uint.MaxValue, 1f, null)]
-    public void Scaling_rounds_to_even_and_refuses_what_does_not_fit(uint value, float multiplier, uint? expected)
+    public void ScalingRoundsToEvenAndRefusesWhatDoesNotFit(uint value, float multiplier, uint? expected)
     {
         uint Scaled() => (new CompositeBattleParameter { MagicDefense = value } * multiplier).MagicDefense;
         if (expected is { } fits) Assert.Equal(fits, Scaled());
@@ -37,7 +37,7 @@ public class CompositeBattleParameterTests
     }
 
     [Fact]
-    public void A_record_of_nothing_holds_zeros()
+    public void ARecordOfNothingHoldsZeros()
     {
         BattleParameter record = (CompositeBattleParameter)null!;
         Assert.Equal(0u, record.MaxHp);

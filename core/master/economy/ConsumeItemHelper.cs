@@ -1,0 +1,11 @@
+namespace Kelm.MasterData.Extensions;
+
+public static class ConsumeItemHelper
+{
+    /// <summary>Adds what is to be spent, if there is such an item and any of it is needed.</summary>
+    public static void AddIfNotEmpty(this List<ConsumeItem> list, ItemMaster? item, uint needCount)
+    {
+        if (item != null && needCount != 0)
+            list.Add(new() { ItemMasterId = item.Id, Number = needCount });
+    }
+}
