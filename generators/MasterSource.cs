@@ -157,7 +157,7 @@ static class MasterSource
 
         source.Append($"namespace Kelm.Shared.Master\n{{\npublic static partial class TermMasterTableExtensions\n{{\n");
         foreach (var column in columns)
-            source.Append($"    public static TermMasterRangeViewWrapper<{row}> FindBy{column.Name}(this TermMasterTableWrapper<{TableType(table.Name)}, {row}, {table.Indexes[0].Type}> table, {column.Type} key, bool withEnded = false) =>\n")
+            source.Append($"    public static TermMasterRangeViewWrapper<{row}> FindBy{column.Name.Trim('_')}(this TermMasterTableWrapper<{TableType(table.Name)}, {row}, {table.Indexes[0].Type}> table, {column.Type} key, bool withEnded = false) =>\n")
                 .Append($"        table.FindRange(static (rows, key) => rows.FindBy{column.Name}(key), key, withEnded);\n");
         source.Append("}\n}\n");
     }

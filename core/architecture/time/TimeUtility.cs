@@ -39,7 +39,10 @@ public static class TimeUtility
 
     public static bool IsRangeDateTime(DateTime target, DateTime from, DateTime to) => from <= target && target <= to;
     public static bool IsNowBetween(DateTime from, DateTime to) => IsRangeDateTime(Now, from, to);
-    public static DateTime ToJstSameTime(DateTime dateTime) => DateTime.SpecifyKind(dateTime, DateTimeKindJst);
+
+    /// <summary>The same digits, down to the millisecond, taken as Japan time.</summary>
+    public static DateTime ToJstSameTime(DateTime dateTime) =>
+        DateTime.SpecifyKind(dateTime.Truncate(TimeSpan.FromMilliseconds(1)), DateTimeKindJst);
 
     /// <summary>Whole years from one day to another: an age.</summary>
     public static int YearNumbers(DateTime from, DateTime to) =>
