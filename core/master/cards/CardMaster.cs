@@ -1,10 +1,12 @@
 #nullable disable
 using Kelm.Extensions;
-using Model.Card;
 
 /// <summary>A card of a King. It decides which skills he uses in battle.</summary>
 [Master, Link("King", typeof(KingMaster), "__KingId__"),
- Link("AbilityBoardPattern", typeof(AbilityBoardPatternMaster), "__AbilityBoardRootPatternId__", Optional = true)]
+ Link("AbilityBoardPattern", typeof(AbilityBoardPatternMaster), "__AbilityBoardRootPatternId__", Optional = true),
+ Link("PieceItem", typeof(ItemMaster), "__PieceItemId__", Optional = true),
+ Link("MusicDefault", typeof(MusicMaster), "__MusicIdDefault__", Optional = true),
+ Link("MusicTyrant", typeof(MusicMaster), "__MusicIdTyrant__", Optional = true)]
 public sealed partial class CardMaster(uint Id, string CardName, uint __KingId__, CardRarity Rarity, BattleCalcType CalcType, BattleAttribute Attribute,
     string CardResourceName, uint __AbilityBoardRootPatternId__, string BattleCharacterPrefabName, uint __PieceItemId__, string SdResourceName,
     uint CharaState, string GachaMessage, CardDress Dress, uint __MusicIdDefault__, uint __MusicIdTyrant__, DateTime StartAt, DateTime EndAt,
@@ -37,6 +39,8 @@ public sealed partial class CardMaster(uint Id, string CardName, uint __KingId__
     /// <summary>Both passive skills as one, or null when there is none.</summary>
     public CompositeSkill MakeCompositePassiveSkill() =>
         (GetPassiveSkill1(), GetPassiveSkill2()) is var (first, second) && (first ?? second) != null ? new(BattleActionType.Passive, first, second) : null;
+
+    public MusicMaster GetMusicMaster(CardImageMode imageMode) => imageMode == CardImageMode.Tyrant ? MusicTyrant : MusicDefault;
 
     public bool HasAbilityBoard() => AbilityBoardCardGroupMaster.GetOrDefault(Id)?.PatternArray is [not 0, ..];
 

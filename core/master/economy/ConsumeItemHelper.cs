@@ -8,4 +8,12 @@ public static class ConsumeItemHelper
         if (item != null && needCount != 0)
             list.Add(new() { ItemMasterId = item.Id, Number = needCount });
     }
+
+    /// <summary>All that is to be spent.</summary>
+    public static List<ConsumeItem> ToList(params ReadOnlySpan<(ItemMaster? Item, uint NeedCount)> needs)
+    {
+        var list = new List<ConsumeItem>();
+        foreach (var (item, needCount) in needs) list.AddIfNotEmpty(item, needCount);
+        return list;
+    }
 }

@@ -1,5 +1,5 @@
 #nullable disable
-using Model.Common;
+using Model.Level;
 
 /// <summary>The experience that pieces of a rarity need for a level, and the grade that opens it.</summary>
 [Master("Rarity", "Level")]
@@ -16,6 +16,9 @@ public sealed partial class EquipmentLevelMaster(EquipmentRarity Rarity, uint Le
         var rows = Table.FindByRarity(rarity);
         return (rows.Reverse.FirstOrDefault(row => grade >= row.NeedGrade && totalExp >= row.NeedExp) ?? rows.First).Level;
     }
+
+    public static LevelDataModel ToLevelData(LevelAndExp levelAndExp, EquipmentRarity rarity, uint grade) =>
+        new(levelAndExp, level => GetNeedExp(rarity, grade, level), exp => GetLevel(rarity, grade, exp), () => GetMaxLevel(rarity, grade));
 
     static EquipmentLevelMaster Highest(EquipmentRarity rarity, uint grade) => Table.FindByRarity(rarity).Reverse.First(row => grade >= row.NeedGrade);
 }

@@ -1,6 +1,6 @@
 #nullable disable
 using Kelm.MasterData.Extensions;
-using Model.Common;
+using Model.Level;
 
 /// <summary>The experience that all Kings need for a level, and the grade that opens it.</summary>
 [Master, Index("NeedGrade", "Level")]
@@ -14,6 +14,9 @@ public sealed partial class KingLevelMaster(uint Level, uint NeedExp, uint NeedG
 
     public static uint GetLevel(uint grade, uint totalExp) =>
         (Table.AllReverse.FirstOrDefault(row => grade >= row.NeedGrade && totalExp >= row.NeedExp) ?? Table.All.First).Level;
+
+    public static LevelDataModel ToLevelData(LevelAndExp levelAndExp, uint grade) =>
+        new(levelAndExp, level => GetNeedExp(grade, level), exp => GetLevel(grade, exp), () => GetMaxLevel(grade));
 }
 
 /// <summary>The battle values of a King at a grade and level.</summary>

@@ -1,6 +1,6 @@
 #nullable disable
 using Kelm.MasterData.Extensions;
-using Model.Common;
+using Model.Level;
 
 /// <summary>What the player's level needs and gives.</summary>
 [Master]
@@ -22,6 +22,7 @@ public sealed partial class UserLevelMaster(uint Level, uint NeedExp, uint MaxSt
     public static uint GetNeedExp(uint level) => Table.All.Last is var last && level < last.Level ? Started(level).NeedExp : last.NeedExp;
     public static uint GetMaxStamina(uint level) => Started(level).MaxStamina;
     public static uint GetLevel(uint totalExp) => (Table.AllReverse.FirstOrDefault(row => totalExp >= row.NeedExp) ?? Table.All.First).Level;
+    public static LevelDataModel ToLevelData(LevelAndExp levelAndExp) => new(levelAndExp, GetNeedExp, GetLevel, GetMaxLevel);
 
     static UserLevelMaster Started(uint level) => Get(level) ?? Table.AllWithEnded.Last(row => row.Level < level);
 }

@@ -49,9 +49,8 @@ static class MasterRows
     static object? Nothing(ParameterInfo column) =>
         column.Name == "EndAt" ? DateTime.MaxValue : column.ParameterType.IsValueType ? Activator.CreateInstance(column.ParameterType) : null;
 
-    static object? As(Type type, object? value) => value is int number && type != typeof(int)
-        ? type.IsEnum ? Enum.ToObject(type, number) : Convert.ChangeType(number, type)
-        : value;
+    static object? As(Type type, object? value) =>
+        type.IsEnum && value is int number ? Enum.ToObject(type, number) : value is int or Enum ? Convert.ChangeType(value, type) : value;
 
     static byte[] Pack(Type type, object[] rows)
     {
