@@ -5,6 +5,9 @@ public interface IMasterTable
 {
     int Count { get; }
 
+    /// <summary>The rows in the order that the table must be stored in, whatever order they were given in.</summary>
+    Array SortRows();
+
     /// <summary>Reports every row whose unique key another row bears already.</summary>
     void ValidateUnique(ValidateResult result);
 }
@@ -25,6 +28,8 @@ public abstract class MasterTable<TRow, TKey>(TRow[] rows, Func<TRow, TKey> keyO
     public TRow Find(TKey key) => Primary.Find(key);
 
     public TRow? FindOrDefault(TKey key) => Primary.FindOrDefault(key);
+
+    public Array SortRows() => new MasterIndex<TRow, TKey>(rows, keyOf, keyColumns, isSorted: false).All.ToArray();
 
     public virtual void ValidateUnique(ValidateResult result) => Primary.ValidateUnique(result);
 }
