@@ -77,3 +77,5 @@ public enum Tension
     Plus = 3,
     PlusPlus = 4,
 }
+
+public enum BattleEnemySize { Small = 1, Medium = 2, Large = 3 }

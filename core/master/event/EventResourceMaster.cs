@@ -1,0 +1,4 @@
+#nullable disable
+
+[Master]
+public sealed partial class EventResourceMaster(uint Id, string Name, ulong MaxNum, string Description, string ResourceName, uint EventId);

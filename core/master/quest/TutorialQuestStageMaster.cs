@@ -1,0 +1,12 @@
+#nullable disable
+
+[Master]
+public sealed partial class TutorialQuestStageMaster(uint Id, uint BeforeScenarioId, uint AfterScenarioId) : IQuestStageMaster;
+
+partial class TutorialQuestStageMaster
+{
+    public BattleAttribute RecommendAttribute => BattleAttribute.None;
+    public uint ExtraFlag => 0;
+    public uint NeedStamina => 0;
+    public uint LimitEditKingId => 0;
+}
