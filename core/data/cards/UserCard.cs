@@ -1,0 +1,5 @@
+#nullable disable
+
+namespace Model.Card;
+
+public partial class UserCard : ICardSkillLevels;

@@ -1,0 +1,23 @@
+#nullable disable
+
+[Master, Link("Group", typeof(GachaGroupMaster), "__GachaGroupId__")]
+public sealed partial class GachaMaster(uint GachaId, uint __GachaGroupId__, string Name, ResetType ResetType, CostType CostType, uint Cost,
+    uint TimesLimit, uint HoursLimit, uint Priority, DateTime StartAt, DateTime EndAt, uint[] GachaCostItemIds, uint LotteryCount,
+    uint ConfirmedCount, uint ConfirmedCount2, GachaButtonType ButtonType, string BalloonTextFormat, bool IsCrownGet, bool IsGaugeAdd,
+    uint ShowOnlyEnoughItem);
+
+[Master, Index("LotteryGroupId")]
+public sealed partial class GachaRarityMaster(uint Id, uint LotteryGroupId, CardRarity Rarity, uint Weight, uint ConfirmedWeight,
+    uint ConfirmedWeight2);
+
+[Master, Index("LotteryGroupId"), Link("CardMaster", typeof(CardMaster), "__CardMasterId__")]
+public sealed partial class GachaCardMaster(uint Id, uint LotteryGroupId, CardRarity Rarity, uint __CardMasterId__, uint Weight,
+    uint ConfirmedWeight, uint ConfirmedWeight2, uint IsPickup, DateTime StartAt, DateTime EndAt);
+
+public enum GachaButtonType
+{
+    None = 0,
+    Limited = 10,
+    Single = 20,
+    Multiple = 30,
+}

@@ -1,0 +1,5 @@
+#nullable disable
+
+[Master("EventId", "CardId")]
+public sealed partial class EventCardBonusMaster(uint EventId, uint CardId, uint EventResourceId, uint __Unused1, uint __Unused2,
+    uint Order, uint[] MainBonusRates, uint[] SubBonusRates);

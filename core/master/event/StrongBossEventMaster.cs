@@ -1,0 +1,6 @@
+#nullable disable
+
+[Master]
+public sealed partial class StrongBossEventMaster(uint EventId, uint BossChallengeCountPerDay, uint ChallengeMinute,
+    uint ScoreEventResourceId, uint NormalScoreRate, uint HardScoreRate, uint ExtraScoreRate, string Caution, uint TimeScoreMaxPlaySeconds,
+    uint TimeScoreDifficultyBase, uint HpScoreBase, uint ClearScoreBase);

@@ -1,0 +1,11 @@
+#nullable disable
+
+[Master]
+public sealed partial class TipsMaster(string KeyName);
+
+[Master, Index("KeyName")]
+public sealed partial class TipsDetailMaster(uint Id, string KeyName, uint Index, string Title, string ResourceName,
+    CommonConditionType ConditionType, uint ConditionValue) : ICommonConditionMaster;
+
+[Master]
+public sealed partial class BattleResultTipsMaster(uint Id, string ResourceName);

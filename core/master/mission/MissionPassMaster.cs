@@ -1,0 +1,16 @@
+#nullable disable
+
+[Master]
+public sealed partial class MissionPassMaster(uint MissionPassId, uint SetId, uint NormalRewardGroupId, uint PremiumRewardGroupId,
+    DateTime StartAt, DateTime EndAt, string ThumbnailPath, string ShopThumbnailPath, RewardType PickUpRewardType, uint PickUpRewardId);
+
+[Master]
+public sealed partial class MissionPassRankMaster(uint Rank, uint NeedPoint);
+
+[Master("RewardGroupId", "Rank")]
+public sealed partial class MissionPassNormalRewardMaster(uint RewardGroupId, uint Rank, RewardType RewardType, uint RewardId,
+    uint RewardNum) : IRewardMaster;
+
+[Master("RewardGroupId", "Rank")]
+public sealed partial class MissionPassPremiumRewardMaster(uint RewardGroupId, uint Rank, RewardType RewardType, uint RewardId,
+    uint RewardNum) : IRewardMaster;

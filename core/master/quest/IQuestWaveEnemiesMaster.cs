@@ -1,0 +1,7 @@
+#nullable disable
+
+public interface IQuestWaveEnemiesMaster
+{
+    uint WaveType { get; }
+    uint[] EnemyIds { get; }
+}

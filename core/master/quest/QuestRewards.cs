@@ -1,0 +1,8 @@
+#nullable disable
+
+[Master("TableId", "Index")]
+public sealed partial class QuestClearRewardMaster(uint TableId, uint Index, RewardType RewardType, uint RewardId,
+    uint RewardNum) : IRewardMaster;
+
+[Master("TableId", "DropNum")]
+public sealed partial class QuestDropRateMaster(uint TableId, uint DropNum, uint Rate);

@@ -1,0 +1,4 @@
+#nullable disable
+
+[Master]
+public sealed partial class UnitMaster(uint UnitId, string DefaultName, QuestType TargetQuestType);

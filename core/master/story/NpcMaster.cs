@@ -1,0 +1,12 @@
+#nullable disable
+
+[Master]
+public sealed partial class NpcMaster(uint Id, string CharacterName, uint NpcType, string CharacterVoice);
+
+public enum NpcType
+{
+    None = 0,
+    Player = 1,
+    Npc = 2,
+    Maker = 3,
+}

@@ -1,0 +1,4 @@
+#nullable disable
+
+[Master]
+public sealed partial class UnitKingSerifMaster(uint Id, uint[] KingIds, string[] Serifs, DateTime StartAt, DateTime EndAt);

@@ -1,0 +1,44 @@
+using Kelm.Core.Utility;
+
+namespace Tests.Architecture;
+
+public class PoolTests
+{
+    [Fact]
+    public void AReturnedListComesBackEmpty()
+    {
+        using var outer = PooledList.Rent<string>(out var first);
+        var inner = PooledList.Rent<string>(out var second);
+        Assert.NotSame(first, second);
+        second.Add("a");
+        inner.Dispose();
+        Assert.Throws<InvalidOperationException>(inner.Dispose);
+
+        using var again = PooledList.Rent<string>(out var third);
+        Assert.Same(second, third);
+        Assert.Empty(third);
+    }
+
+    [Fact]
+    public void AListFilledAfterItsReturnIsNoticed()
+    {
+        PooledList.Rent<Guid>(out var list).Dispose();
+        list.Add(default);
+        Assert.Throws<InvalidOperationException>(() => PooledList.Rent<Guid>(out _));
+    }
+
+    [Fact]
+    public void TheSameObjectsComeInTheSameOrder()
+    {
+        var made = 0;
+        var returned = new List<int>();
+        var pool = new OrderedPool<int>(() => ++made, onReturn: returned.Add);
+        Assert.Equal([1, 2], [pool.Get(), pool.Get()]);
+        pool.ReturnAll();
+        Assert.Equal(1, pool.Get());
+        Assert.Equal([1], pool.GetActiveObjects());
+        pool.ReturnAll();
+        Assert.Equal([1, 2, 1, 2], returned);
+        Assert.Equal([1, 2], pool.GetAllObjects());
+    }
+}
