@@ -1,11 +1,12 @@
 namespace Tests;
 
+/// <summary>The loop starts inside each test: between constructor and test xunit puts a context of its own in place.</summary>
 public class WaitTests
 {
     [Fact]
     public void Cancelling_runs_the_waiters_clean_up_before_it_returns()
     {
-        GameLoop.Start(); // here, not in the constructor: xunit puts its own context in between
+        GameLoop.Start();
         var cleaned = false;
         using var source = new CancellationTokenSource();
         Waiting().Forget();
@@ -23,7 +24,7 @@ public class WaitTests
     [Fact]
     public void A_frame_wait_goes_on_in_the_next_frame_and_a_delay_when_its_time_is_summed()
     {
-        GameLoop.Start(); // here, not in the constructor: xunit puts its own context in between
+        GameLoop.Start();
         List<int> frames = [];
         Frame().Forget();
         Delay().Forget();
@@ -48,7 +49,7 @@ public class WaitTests
     [Fact]
     public void The_points_of_a_frame_come_in_order()
     {
-        GameLoop.Start(); // here, not in the constructor: xunit puts its own context in between
+        GameLoop.Start();
         List<string> order = [];
         Observable.EveryUpdate().Take(1).Subscribe(_ => order.Add("stream"));
         Walk().Forget();
@@ -71,7 +72,7 @@ public class WaitTests
     [Fact]
     public void A_join_fails_with_the_first_failure_and_a_race_prefers_the_first_listed()
     {
-        GameLoop.Start(); // here, not in the constructor: xunit puts its own context in between
+        GameLoop.Start();
         var never = new TaskCompletionSource();
         var failing = new TaskCompletionSource();
         var all = Wait.All(never.Task, failing.Task);
@@ -85,7 +86,7 @@ public class WaitTests
     [Fact]
     public void The_failure_of_a_forgotten_task_is_heard_at_once()
     {
-        GameLoop.Start(); // here, not in the constructor: xunit puts its own context in between
+        GameLoop.Start();
         var heard = "";
         Forgotten.Failed += e => heard = e.Message;
         Task.FromException(new InvalidOperationException("mine")).Forget();
@@ -96,7 +97,7 @@ public class WaitTests
     [Fact]
     public void Timers_count_unscaled_time()
     {
-        GameLoop.Start(); // here, not in the constructor: xunit puts its own context in between
+        GameLoop.Start();
         Time.Scale = 0;
         var ticks = 0;
         using var _ = Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => ticks++);
