@@ -108,6 +108,13 @@ public sealed class UiRect : Transform
         Resized();
     }
 
+    internal override void PlaceLike(Transform other)
+    {
+        base.PlaceLike(other);
+        var rect = (UiRect)other;
+        (_anchorMin, _anchorMax, _pivot, _anchored, _sizeDelta, _z) = (rect._anchorMin, rect._anchorMax, rect._pivot, rect._anchored, rect._sizeDelta, rect._z);
+    }
+
     /// <summary>For a root canvas, whose size follows the screen.</summary>
     internal Vector2? FixedSize
     {
