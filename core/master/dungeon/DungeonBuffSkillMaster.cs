@@ -3,7 +3,9 @@
 [Master, Many("Conditions", typeof(DungeonBuffSkillConditionMaster), "ConditionId", "ConditionId"),
  Many("Actions", typeof(DungeonBuffSkillActionMaster), "ActionId", "ActionId")]
 public sealed partial class DungeonBuffSkillMaster(uint SkillId, DungeonBuffAttachTarget AttachTarget, BattleActionType ActionType,
-    float CoolTimeSec, uint ConditionId, uint ActionId, float ValueMultiplier, int SolidValue)
+    float CoolTimeSec, uint ConditionId, uint ActionId, float ValueMultiplier, int SolidValue);
+
+partial class DungeonBuffSkillMaster
 {
     /// <summary>The skill as it works with a buff of this strength.</summary>
     public ITriggerSkillMaster CreateTriggerSkill(float buffEffectValue) =>
@@ -28,7 +30,9 @@ public sealed partial class DungeonBuffSkillMaster(uint SkillId, DungeonBuffAtta
 [Master("ConditionId", "Index")]
 public sealed partial class DungeonBuffSkillConditionMaster(uint ConditionId, uint Index, TriggerSkillCountType CountType, uint[] TargetIds,
     uint CountAdd, uint ActivateCount, uint SourceCategory, uint TargetCategory, TriggerSkillAdditionalCondition AdditionalCondition,
-    uint AdditionalConditionValue, uint CountProbability) : ITriggerSkillConditionMaster
+    uint AdditionalConditionValue, uint CountProbability) : ITriggerSkillConditionMaster;
+
+partial class DungeonBuffSkillConditionMaster
 {
     public string DebugInfo => $"DungeonBuff:{ConditionId}:{Index}";
 }

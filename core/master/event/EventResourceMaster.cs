@@ -1,8 +1,4 @@
 #nullable disable
-using Kelm.Core.AssetLoader;
 
 [Master]
-public sealed partial class EventResourceMaster(uint Id, string Name, ulong MaxNum, string Description, string ResourceName, uint EventId)
-{
-    public AssetPath<Sprite> SpriteAssetPath => new(ResourceName);
-}
+public sealed partial class EventResourceMaster(uint Id, string Name, ulong MaxNum, string Description, string ResourceName, uint EventId);

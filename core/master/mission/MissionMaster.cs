@@ -3,7 +3,9 @@
 [Master, Index("MissionType"), Link("MissionCondition", typeof(MissionConditionMaster), "MissionConditionId"),
  Many("MissionRewards", typeof(MissionRewardGroupMaster), "MissionRewardGroupId", "MissionRewardGroupId")]
 public sealed partial class MissionMaster(uint MissionId, uint MissionConditionId, uint MissionRewardGroupId, MissionType MissionType,
-    DateTime StartAt, DateTime EndAt, uint Order, uint EventId, MissionType OverrideMissionType) : IMissionMaster
+    DateTime StartAt, DateTime EndAt, uint Order, uint EventId, MissionType OverrideMissionType) : IMissionMaster;
+
+partial class MissionMaster
 {
     public IMissionConditionMaster GetCondition() => MissionCondition;
 }

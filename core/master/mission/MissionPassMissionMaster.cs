@@ -2,7 +2,9 @@
 
 [Master, Index("SetId"), Link("MissionPassCondition", typeof(MissionPassConditionMaster), "MissionPassConditionId")]
 public sealed partial class MissionPassMissionMaster(uint MissionId, uint MissionPassConditionId, uint PassPoint, uint SetId,
-    MissionType MissionType, uint StartDay, uint EndDay, uint Order) : IMissionMaster
+    MissionType MissionType, uint StartDay, uint EndDay, uint Order) : IMissionMaster;
+
+partial class MissionPassMissionMaster
 {
     public IMissionConditionMaster GetCondition() => MissionPassCondition;
 }

@@ -10,7 +10,9 @@ public sealed partial class PanelMissionPanelMaster(uint PanelId, uint GroupId, 
  Link("MissionCondition", typeof(MissionConditionMaster), "MissionConditionId"),
  Many("MissionRewards", typeof(MissionRewardGroupMaster), "MissionRewardGroupId", "MissionRewardGroupId")]
 public sealed partial class PanelMissionMaster(uint MissionId, uint PanelId, uint Order, uint MissionConditionId,
-    uint MissionRewardGroupId) : IMissionMaster
+    uint MissionRewardGroupId) : IMissionMaster;
+
+partial class PanelMissionMaster
 {
     public IMissionConditionMaster GetCondition() => MissionCondition;
 }

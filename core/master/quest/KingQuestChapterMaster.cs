@@ -2,7 +2,9 @@
 using Kelm.Core.Utils;
 
 [Master]
-public sealed partial class KingQuestChapterMaster(uint Id, string CharacterName) : IQuestChapterMaster
+public sealed partial class KingQuestChapterMaster(uint Id, string CharacterName) : IQuestChapterMaster;
+
+partial class KingQuestChapterMaster
 {
     public MainQuestPartMaster Part => null;
     public uint ChapterNumber => 0;

@@ -2,7 +2,9 @@
 
 [Master]
 public sealed partial class QuestFieldMaster(uint FieldId, string Name, uint BackgroundResourceType, string BackgroundResourceName,
-    string DefaultBgmResourceName, string DefaultBossBgmResourceName, string BackgroundSetting)
+    string DefaultBgmResourceName, string DefaultBossBgmResourceName, string BackgroundSetting);
+
+partial class QuestFieldMaster
 {
     /// <summary>The music of a wave that names none.</summary>
     public string GetDefaultBgmName(QuestStageWaveType waveType) =>

@@ -1,7 +1,9 @@
 #nullable disable
 
 [Master]
-public sealed partial class TutorialQuestStageMaster(uint Id, uint BeforeScenarioId, uint AfterScenarioId) : IQuestStageMaster
+public sealed partial class TutorialQuestStageMaster(uint Id, uint BeforeScenarioId, uint AfterScenarioId) : IQuestStageMaster;
+
+partial class TutorialQuestStageMaster
 {
     public BattleAttribute RecommendAttribute => BattleAttribute.None;
     public uint ExtraFlag => 0;
