@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A picture or a part of one, and how it lies on its widget.</summary>
-public sealed class Sprite : EngineObject
+public sealed class Sprite : Asset
 {
     readonly SpriteEntry _entry;
     readonly SKRect _part;
@@ -11,6 +11,7 @@ public sealed class Sprite : EngineObject
 
     public Sprite(Texture texture, SpriteEntry entry)
     {
+        Name = entry.Name;
         Texture = texture;
         _entry = entry;
         _part = entry.Rect is { } r ? SKRect.Create(r.X, r.Y, r.Z, r.W) : SKRect.Create(texture.Width, texture.Height);
@@ -29,7 +30,6 @@ public sealed class Sprite : EngineObject
         Slice = new(border.X, border.W, border.Z, border.Y),
     }) { }
 
-    public string Name => _entry.Name;
     public Texture Texture { get; }
 
     /// <summary>In pixels, with the empty borders that were cut off.</summary>
@@ -151,6 +151,4 @@ public sealed class Sprite : EngineObject
     }
 
     static Vector2 Sum(Edges e) => new(e.Left + e.Right, e.Top + e.Bottom);
-
-    public override string ToString() => Name;
 }

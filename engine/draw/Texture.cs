@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A picture in memory. Drawing uploads it by itself.</summary>
-public class Texture : EngineObject
+public class Texture : Asset
 {
     SKImage? _image;
 
@@ -37,7 +37,6 @@ public class Texture : EngineObject
         return new(name, SKImage.FromBitmap(bitmap));
     }
 
-    public string Name { get; set; }
     public virtual int Width => _image?.Width ?? 0;
     public virtual int Height => _image?.Height ?? 0;
     public Vector2 Size => new(Width, Height);
@@ -79,12 +78,7 @@ public class Texture : EngineObject
         return data?.ToArray() ?? [];
     }
 
-    /// <summary>Forgets the picture. Whatever shows it shows nothing.</summary>
-    public virtual void Destroy()
-    {
-        IsGone = true;
-        _image = null; // left to the collector: a frame under way may still use it
-    }
+    protected override void OnUnloaded() => _image = null; // left to the collector: a frame under way may still use it
 
     static void TurnRows(Color[] pixels, int width)
     {

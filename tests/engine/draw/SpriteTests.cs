@@ -12,12 +12,8 @@ public class SpriteTests
         return texture;
     }
 
-    /// <summary>The screen along a line, in the same letters.</summary>
-    static string Letters(IEnumerable<(int, int)> points) =>
-        string.Concat(Stage.Look([.. points]).Split(' ').Select(static c => c switch { "FF0000" => 'r', "00FF00" => 'g', "0000FF" => 'b', "000000" => '.', _ => '?' }));
-
-    static string Across(int y, params int[] x) => Letters(x.Select(x => (x, y)));
-    static string Down(int x, params int[] y) => Letters(y.Select(y => (x, y)));
+    static string Across(int y, params int[] x) => Stage.Letters(x.Select(x => (x, y)));
+    static string Down(int x, params int[] y) => Stage.Letters(y.Select(y => (x, y)));
 
     [Fact]
     public void Edges_keep_their_size_and_the_shadow_lies_outside_the_widget()
@@ -53,7 +49,7 @@ public class SpriteTests
         Assert.Equal((new Vector2(4, 4), new Vector2(2, 3)), (image.Sprite.Size, image.Sprite.TextureRectOffset));
         image.IsMirrored = true;
         Assert.Equal("gr..", Across(35, 5, 15, 25, 35));
-        image.Sprite.Texture.Destroy();
+        image.Sprite.Texture.Unload();
         Assert.Equal("....", Across(35, 5, 15, 25, 35));
     }
 

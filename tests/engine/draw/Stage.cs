@@ -31,11 +31,17 @@ sealed class Stage
     }
 
     /// <summary>The colours at some points of the screen, as RRGGBB.</summary>
-    public static string Look(params (int X, int Y)[] points)
+    public static string Look(params (int X, int Y)[] points) => string.Join(" ", Colors(points).Select(Hex));
+
+    /// <summary>The same as one letter each: mostly red, green, blue, or a dot for none of them.</summary>
+    public static string Letters(IEnumerable<(int X, int Y)> points) =>
+        string.Concat(Colors(points).Select(static c => c.R > 0.8f ? 'r' : c.G > 0.8f ? 'g' : c.B > 0.8f ? 'b' : '.'));
+
+    static IEnumerable<Color> Colors(IEnumerable<(int X, int Y)> points)
     {
         var picture = Screen.Capture();
         var pixels = picture.GetPixels();
-        return string.Join(" ", points.Select(p => Hex(pixels[p.Y * picture.Width + p.X])));
+        return points.Select(p => pixels[p.Y * picture.Width + p.X]);
     }
 
     public static string Hex(Color c) => $"{(int)MathF.Round(c.R * 255):X2}{(int)MathF.Round(c.G * 255):X2}{(int)MathF.Round(c.B * 255):X2}";
