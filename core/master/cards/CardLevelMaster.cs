@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 
 /// <summary>The battle values that a card adds at a level.</summary>
 [Master("Id", "Level")]

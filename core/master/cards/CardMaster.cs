@@ -15,6 +15,9 @@ public sealed partial class CardMaster(uint Id, string CardName, uint __KingId__
     /// <summary>One of the cards that exist now, or null.</summary>
     public static CardMaster GetRandomCard() => Table.All.Random();
 
+    public string CardAndKingName => MasterExtensionsStrings.CardAndKingName.Format(CardName, King.CharacterName);
+    public string CardAndKingNameIncludeRarity => MasterExtensionsStrings.CardAndKingNameIncludeRarity.Format(Rarity.ToLabel(), CardName, King.CharacterName);
+
     public KingSkillMaster GetSkill(KingActionIndex index) => CardSkillReferenceMaster.GetOrDefault(Id, (uint)index)?.Skill;
     public KingSkillMaster GetAutoSkill1() => GetSkill(KingActionIndex.AutoSkill1);
     public KingSkillMaster GetAutoSkill2() => GetSkill(KingActionIndex.AutoSkill2);

@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 
 /// <summary>The battle values of a group of enemies at one level.</summary>
 [Master("GroupId", "Level")]

@@ -1,9 +1,5 @@
 #nullable disable
 using Kelm.Core.MasterDataExtensions.Battle;
-using Kelm.MasterData.Extensions;
-
-/// <summary>The row behind a character of the battle: a card, an enemy or a shield.</summary>
-public interface IBattleCharacterMaster;
 
 /// <summary>An enemy. One with a ghost King's card fights with the skills of that card.</summary>
 [Master, Link("EnemyGroup", typeof(EnemyGroupMaster), "__EnemyGroupId__"),

@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 
 [Master, Many("Actions", typeof(EnemySkillActionMaster), "SkillId", "SkillId")]
 public sealed partial class EnemySkillMaster(uint SkillId, string SkillName, string Description, BattleActionType ActionType) : IBattleCharacterSkill

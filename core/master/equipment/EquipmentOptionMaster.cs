@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 
 /// <summary>Something extra that a piece of equipment gives, some of it only to certain cards.</summary>
 [Master]

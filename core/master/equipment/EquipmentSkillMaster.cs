@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 
 /// <summary>A trigger that a piece of equipment brings.</summary>
 [Master, Many("Conditions", typeof(EquipmentSkillConditionMaster), "ConditionId", "ConditionId"),

@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 using Model.Level;
 
 /// <summary>The experience that all Kings need for a level, and the grade that opens it.</summary>

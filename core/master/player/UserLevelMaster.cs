@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 using Model.Level;
 
 /// <summary>What the player's level needs and gives.</summary>

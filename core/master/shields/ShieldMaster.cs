@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 
 /// <summary>A shield. Its guardian protects the player's unit.</summary>
 [Master]

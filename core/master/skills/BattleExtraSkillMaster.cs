@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 
 /// <summary>A skill that belongs to no card and no enemy: the common normal attack, what a state or a shield sets off.</summary>
 [Master, Many("Actions", typeof(BattleExtraSkillActionMaster), "SkillId", "SkillId")]

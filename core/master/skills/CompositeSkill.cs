@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 
 /// <summary>Several skills used as one. Members may be missing.</summary>
 public sealed class CompositeSkill(BattleActionType actionType, params IBattleCharacterSkill[] skills) : IBattleCharacterSkill

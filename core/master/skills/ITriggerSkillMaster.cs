@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 
 /// <summary>Something that fires a skill once enough battle events were counted.</summary>
 public interface ITriggerSkillMaster

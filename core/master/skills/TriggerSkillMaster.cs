@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 
 /// <summary>A skill that fires by itself once enough battle events were counted.</summary>
 [Master, Many("Actions", typeof(TriggerSkillActionMaster), "SkillId", "SkillId"),

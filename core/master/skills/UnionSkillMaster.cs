@@ -1,5 +1,4 @@
 #nullable disable
-using Kelm.MasterData.Extensions;
 
 /// <summary>A joint skill of several Kings of one unit.</summary>
 [Master, Many("Roles", typeof(UnionSkillRoleMaster), "UnionSkillId", "UnionSkillId"),

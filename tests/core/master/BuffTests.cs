@@ -23,4 +23,16 @@ public class BuffTests
     [InlineData(-100, 100, -0.5f, 7, -3.5f)]
     public void AValueIsScaledAndThenBound(int min, int max, float multiplier, int value, float applied) =>
         Assert.Equal(applied, new BattleBuffMaster(1, 0, 0, (uint)Add, (uint)Sum, min, max, multiplier).CalculateSingle(0, value));
+
+    [Fact]
+    public void AStateBelongsToTheClassificationsOfItsDefinition()
+    {
+        MasterRows.Load(new BattleStateDefinitionMaster(5, "", "", "", [7, 8]), new BattleStateDefinitionMaster(6, "", "", "", null),
+            MasterRows.Row<BattleStateMaster>(new { Id = 1, __DefinitionId__ = 5 }), MasterRows.Row<BattleStateMaster>(new { Id = 2, __DefinitionId__ = 6 }),
+            MasterRows.Row<BattleStateMaster>(new { Id = 3 }));
+
+        Assert.Equal([true, false, false], BattleStateMaster.Table.All.Select(state => state.HasTargetClassification([1, 8])));
+        Assert.False(BattleStateMaster.Get(1).HasTargetClassification([1]));
+        Assert.False(BattleStateMaster.Get(1).HasTargetClassification(null));
+    }
 }

@@ -1,4 +1,3 @@
-using Kelm.MasterData.Extensions;
 using Model.Card;
 using static Tests.Master.MasterRows;
 
@@ -50,6 +49,18 @@ public class CardMasterTests
         Assert.Equal("Passive1\nPassive2", both.SkillName);
         Assert.Equal([1u, 0u, 5u], both.GetActions().Cast<KingSkillActionMaster>().Select(a => a.Index));
     }
+
+    [Fact]
+    public void ACardBearsTheNameOfItsKing()
+    {
+        Load(Row<CardMaster>(new { Id = 1, __KingId__ = 2, CardName = "【春】", Rarity = CardRarity.SSR }), Row<KingMaster>(new { Id = 2, CharacterName = "王" }));
+        Assert.Equal(("【春】王", "SSR【春】王"), (CardMaster.Get(1).CardAndKingName, CardMaster.Get(1).CardAndKingNameIncludeRarity));
+    }
+
+    [Theory]
+    [InlineData(BattleActionType.AutoSkill2, "オート２"), InlineData(BattleActionType.ActiveSkill3, "ロイヤル")]
+    [InlineData(BattleActionType.UltimateTyrant, "タイラント"), InlineData(BattleActionType.Passive, "---")]
+    public void ASkillTellsItsKind(BattleActionType type, string name) => Assert.Equal(name, Row<KingSkillMaster>(new { ActionType = type }).GetSkillTypeName());
 
     [Fact]
     public void TheNormalAttackFollowsTheMasterData()

@@ -1,4 +1,3 @@
-using Kelm.MasterData.Extensions;
 using Model.Battle;
 
 namespace Tests.Master;

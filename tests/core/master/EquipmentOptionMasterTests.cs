@@ -1,4 +1,3 @@
-using Kelm.MasterData.Extensions;
 using static Tests.Master.MasterRows;
 
 namespace Tests.Master;

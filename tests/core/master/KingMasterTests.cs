@@ -1,5 +1,4 @@
 using Kelm.Core.Utils;
-using Kelm.MasterData.Extensions;
 using Vintrel;
 using static Tests.Master.MasterRows;
 

@@ -30,7 +30,6 @@ static class MasterRows
         header.Flush();
         foreach (var (_, bytes) in tables) binary.Write(bytes);
 
-        MessagePackSerializer.DefaultOptions = Options;
         MasterConfig.ClearCacheAll();
         MasterDatabase.BuildMemoryDatabase(binary.WrittenSpan.ToArray());
     }
