@@ -69,7 +69,7 @@ public sealed class Camera : Component
         Canvas.OrderChanged();
     }
 
-    internal override void Switched()
+    internal override void OnSwitched()
     {
         if (IsActive) s_active.Add(this);
         else s_active.Remove(this);

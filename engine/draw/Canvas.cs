@@ -85,7 +85,7 @@ public sealed class Canvas : Component
 
     internal static void OrderChanged() => s_isSorted = false;
 
-    internal override void Switched()
+    internal override void OnSwitched()
     {
         if (IsActive) s_active.Add(this);
         else s_active.Remove(this);

@@ -15,5 +15,5 @@ public sealed class CanvasGroup : Component
     /// <summary>Whether buttons and the like below react.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    internal override void Switched() => Seen.Refresh(Object);
+    internal override void OnSwitched() => Seen.Refresh(Object);
 }

@@ -15,5 +15,5 @@ public sealed class CanvasScaler : Component
         }
     }
 
-    internal override void Switched() => Object.GetComponent<Canvas>()?.Fit();
+    internal override void OnSwitched() => Object.GetComponent<Canvas>()?.Fit();
 }

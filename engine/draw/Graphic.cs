@@ -56,5 +56,5 @@ public abstract class Graphic : Component
         return s_brush;
     }
 
-    internal override void Switched() => Seen.Refresh(Object);
+    internal override void OnSwitched() => Seen.Refresh(Object);
 }

@@ -23,5 +23,5 @@ public sealed class Mask : Component
         canvas.ClipRoundRect(_shape, SKClipOperation.Intersect, true);
     }
 
-    internal override void Switched() => Seen.Refresh(Object);
+    internal override void OnSwitched() => Seen.Refresh(Object);
 }

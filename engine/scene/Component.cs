@@ -71,7 +71,7 @@ public abstract class Component : EngineObject
     protected virtual void OnAnimated() { }
 
     /// <summary>The engine's own part of "enabled" and "disabled", which classes of the game cannot forget to call.</summary>
-    internal virtual void Switched() { }
+    internal virtual void OnSwitched() { }
 
     public T? GetComponent<T>() where T : class => Object.GetComponent<T>();
     public T? GetComponentInParents<T>() where T : class => Object.GetComponentInParents<T>();
@@ -112,7 +112,7 @@ public abstract class Component : EngineObject
         }
         if (on == _isOn) return;
         _isOn = on;
-        Switched();
+        OnSwitched();
         if (on)
         {
             Updates.Add(this, _callbacks);
@@ -133,7 +133,7 @@ public abstract class Component : EngineObject
         if (_isOn)
         {
             _isOn = false;
-            Switched();
+            OnSwitched();
             Updates.Remove(this, _callbacks);
             Guard(OnDisabled);
         }
