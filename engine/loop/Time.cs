@@ -31,4 +31,19 @@ public static class Time
 
     /// <summary>Frames a second that the window aims at.</summary>
     public static int TargetFrameRate { get; set; } = 60;
+
+    internal static void Advance(float seconds)
+    {
+        Frame++;
+        UnscaledDelta = seconds;
+        Delta = seconds * s_scale;
+        UnscaledNow += seconds;
+        Now += Delta;
+    }
+
+    internal static void Reset()
+    {
+        (Frame, Delta, UnscaledDelta, Now, UnscaledNow) = (0, 0, 0, 0, 0);
+        s_scale = 1;
+    }
 }

@@ -1,1 +1,28 @@
-Console.WriteLine("starting");
+using Pack;
+using Pack.Orchestra;
+
+// pack [CONTENT BUILT]            makes the built content from the sources; only what has changed
+// pack sound OUT [PIECE …]        renders scores as WAV files, to listen to them
+var top = AppContext.BaseDirectory;
+while (!Directory.Exists(Path.Combine(top, "content"))) top = Path.GetDirectoryName(top) ?? throw new DirectoryNotFoundException("There is no content folder above the program.");
+if (args is ["sound", var output, .. var pieces])
+{
+    var scores = new Scores(Path.Combine(top, "content", "sound", "scores"));
+    Directory.CreateDirectory(output);
+    Parallel.ForEach(pieces.Length > 0 ? pieces : scores.Names, piece => File.WriteAllBytes(Path.Combine(output, piece + ".wav"), scores.Render(piece)));
+    return 0;
+}
+
+var (content, built) = args is [var from, var to] ? (from, to) : (Path.Combine(top, "content"), Path.Combine(top, "built"));
+try
+{
+    Directory.CreateDirectory(built);
+    using var alone = Files.WaitForLock(Path.Combine(built, ".lock"));
+    new Packer(Path.GetFullPath(content), Path.GetFullPath(built), Progress.Report).Pack();
+    return 0;
+}
+catch (FormatException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

@@ -1,0 +1,63 @@
+namespace Engine;
+
+/// <summary>
+/// The frame. Everything of the game runs on the thread that called <see cref="Start"/>, inside <see cref="Step"/>,
+/// with or without a window.
+/// </summary>
+public static class GameLoop
+{
+    static LoopContext? s_context;
+
+    /// <summary>The window was minimised (true) or restored (false).</summary>
+    public static readonly Subject<bool> Paused = new();
+
+    /// <summary>The program is about to end.</summary>
+    public static readonly Subject<Unit> Quitting = new();
+
+    /// <summary>Makes the present thread the main thread. Call it again to begin anew with empty scenes and clocks at 0.</summary>
+    public static void Start()
+    {
+        Scenes.Reset();
+        Wait.Reset();
+        Frames.Reset();
+        Forgotten.Reset();
+        Time.Reset();
+        SynchronizationContext.SetSynchronizationContext(s_context = new LoopContext());
+    }
+
+    /// <summary>One frame that took this many seconds.</summary>
+    public static void Step(float seconds)
+    {
+        var context = s_context ?? throw new InvalidOperationException("Call GameLoop.Start first.");
+        SynchronizationContext.SetSynchronizationContext(context);
+        Time.Advance(seconds);
+
+        // Window events: see Screen.
+        context.Run();
+        Updates.RunStarts();
+
+        Frames.RunUpdate();
+        Updates.RunUpdates();
+        context.Run();
+        Wait.Update.Run();
+        context.Run();
+
+        Frames.RunLateUpdate();
+        Updates.RunLateUpdates();
+        Wait.Late.Run();
+        Wait.AfterLate.Run();
+        context.Run();
+
+        Layout.Run();
+        Wait.End.Run();
+        context.Run();
+    }
+
+    /// <summary>Frames until the task has ended; its failure is passed on.</summary>
+    public static void Run(Task task, float frame = 1 / 60f, int atMost = 100_000)
+    {
+        while (!task.IsCompleted && atMost-- > 0) Step(frame);
+        if (!task.IsCompleted) throw new TimeoutException("The task has not ended in time.");
+        task.GetAwaiter().GetResult();
+    }
+}

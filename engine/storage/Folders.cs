@@ -1,0 +1,48 @@
+namespace Engine;
+
+/// <summary>The folders of the program and of the player.</summary>
+public static class Folders
+{
+    static readonly string s_name = AppDomain.CurrentDomain.FriendlyName;
+    static string s_persistent = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), s_name);
+
+    /// <summary>What must survive: downloads and <see cref="Preferences"/>. Set it before the loop starts.</summary>
+    public static string Persistent
+    {
+        get => s_persistent;
+        set
+        {
+            s_persistent = Path.GetFullPath(value);
+            Preferences.Reload();
+        }
+    }
+
+    /// <summary>What may be deleted at any time.</summary>
+    public static string Cache => Path.Combine(Path.GetTempPath(), s_name);
+
+    /// <summary>What is shipped with the program.</summary>
+    public static string Content { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>Free bytes for the player's data.</summary>
+    public static long FreeBytes
+    {
+        get
+        {
+            Directory.CreateDirectory(Persistent);
+            return new DriveInfo(Persistent).AvailableFreeSpace;
+        }
+    }
+
+    /// <summary>Writes a whole file aside and renames it over the old one; makes the folder.</summary>
+    public static void WriteWhole(string path, ReadOnlySpan<byte> bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var aside = path + ".new";
+        using (var file = new FileStream(aside, FileMode.Create, FileAccess.Write))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(aside, path, overwrite: true);
+    }
+}

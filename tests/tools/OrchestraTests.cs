@@ -1,0 +1,39 @@
+using Pack.Orchestra;
+
+namespace Tests;
+
+public sealed class OrchestraTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("scores").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    Piece Read(string piece)
+    {
+        File.WriteAllText(Path.Combine(_folder, "a.txt"), "instrument pipe harmonics 1 env .005 0 1 .05\npiece tune\ntempo 60\nstep 1\npart lead pipe\n" + piece);
+        return Assert.Single(Reader.Read(_folder));
+    }
+
+    [Fact]
+    public void A_loop_is_as_long_as_its_bars_and_as_loud_as_asked()
+    {
+        var sound = Mixer.Render(Read("peak -6\nchords C\nlead: a4 - . a5"));
+        Assert.Equal(4 * Synth.Rate, sound[0].Length);
+        Assert.Equal(0.5, sound.Max(side => side.Max(Math.Abs)), 0.02);
+
+        int Crossings(double from, double to) => Enumerable.Range((int)(from * Synth.Rate), (int)((to - from) * Synth.Rate)).Count(i => sound[0][i] < 0 && sound[0][i + 1] >= 0);
+        Assert.InRange(Crossings(0.5, 1.5), 439, 441);
+        Assert.InRange(Crossings(3.2, 3.7), 439, 441);
+    }
+
+    [Theory]
+    [InlineData("lead: a4 b4 | c5", "bar line after 2 steps")]
+    [InlineData("lead: a4 h9", "cannot read 'h9'")]
+    [InlineData("speed 9", "unknown word 'speed'")]
+    public void A_mistake_is_told_with_piece_and_line(string line, string message)
+    {
+        var error = Assert.Throws<FormatException>(() => Read(line)).Message;
+        Assert.StartsWith("tune: " + line, error);
+        Assert.EndsWith(message, error.Split(", a bar")[0]);
+    }
+}

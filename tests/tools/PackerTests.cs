@@ -1,0 +1,72 @@
+using Kelm.Core.Downloader;
+
+namespace Tests;
+
+public class PackerTests
+{
+    const string Svg = """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="6"><rect width="8" height="6" fill="red"/></svg>""";
+
+    static readonly (string Region, string Key)[] s_regions =
+    [
+        (ResourceServerPaths.AssetPackageRegion, ContentKeys.AssetPackages),
+        (ResourceServerPaths.MasterDataRegion, ContentKeys.MasterData),
+        (ResourceServerPaths.ExtraAssetRegion, ContentKeys.ExtraAssets),
+    ];
+
+    [Fact]
+    public void The_client_finds_everything_where_the_lists_say()
+    {
+        using var content = new PackedContent()
+            .Write("art/paths.txt", "Icons/dot  dot.svg  size 4 3\nin packages at login\nSound/SE/tick  tick.wav\nin resources\nUI/dot  dot.svg\n").Write("art/dot.svg", Svg)
+            .Write("packages/Tips/tip.txt", "A tip")
+            .Write("extra/ADVSettings/table.txt", "a,b").Write("extra/Plain/open.txt", "for everybody")
+            .Pack();
+
+        foreach (var (region, key) in s_regions)
+        {
+            var files = content.Files(region, key);
+            Assert.Equal(content.Current(region), files[ResourceServerPaths.FileList][0]);
+            Assert.All(files, f => Assert.Equal(new FileInfo(content.FileOf(region, f.Key)).Length, f.Value[1]));
+            Assert.All(files, f => Assert.True(f.Value[0] > 0));
+        }
+
+        var packages = content.Packages();
+        Assert.Equal(["ResourceFiles/Icons/dot.png"], packages["ondemand/icons"][0]);
+        Assert.Equal(["ResourceFiles/Sound/SE/tick.wav"], packages["sound_se"][0]);
+        Assert.Empty(packages["ondemand/tips"][1]);
+        Assert.Equal("A tip"u8.ToArray(), content.Asset("ondemand/tips", "ResourceFiles/Tips/tip.txt"));
+        Assert.Equal("RIFF"u8.ToArray(), content.Asset("sound_se", "ResourceFiles/Sound/SE/tick.wav")[..4]);
+        Assert.Equal("a,b"u8.ToArray(), content.Bytes(ResourceServerPaths.ExtraAssetRegion, ContentKeys.ExtraAssets, "Assets/ADVSettings/table.txt"));
+        Assert.Equal("for everybody", File.ReadAllText(content.FileOf(ResourceServerPaths.ExtraAssetRegion, "Assets/Plain/open.txt")));
+        Assert.True(File.Exists(Path.Combine(content.Built, "resources", "UI", "dot.png")));
+    }
+
+    [Fact]
+    public void Only_what_changed_gets_another_revision_and_a_running_game_keeps_the_old_folder()
+    {
+        using var content = new PackedContent().Write("packages/A/a.txt", "1").Write("packages/B/b.txt", "1").Write("resources/gone.txt", "1").Pack();
+        var (region, key) = s_regions[0];
+        var (before, old, file) = (content.Files(region, key), content.Current(region), content.FileOf(region, ResourceServerPaths.FileList));
+        var masterData = content.Current(s_regions[1].Region);
+
+        content.Write("packages/B/b.txt", "2");
+        File.Delete(Path.Combine(content.Built, "..", "content", "resources", "gone.txt"));
+        content.Pack();
+
+        var after = content.Files(region, key);
+        Assert.NotEqual(old, content.Current(region));
+        Assert.True(File.Exists(file));
+        Assert.Equal([ResourceServerPaths.FileList, ResourceServerPaths.AssetPackages + "ondemand/b"], after.Where(f => f.Value[0] != before[f.Key][0]).Select(f => f.Key));
+        Assert.Equal("2"u8.ToArray(), content.Asset("ondemand/b", "ResourceFiles/B/b.txt"));
+        Assert.Equal("1"u8.ToArray(), content.Asset("ondemand/a", "ResourceFiles/A/a.txt"));
+        Assert.Equal(masterData, content.Current(s_regions[1].Region));
+        Assert.False(File.Exists(Path.Combine(content.Built, "resources", "gone.txt")));
+    }
+
+    [Fact]
+    public void A_login_that_would_ask_the_player_first_is_refused()
+    {
+        using var content = new PackedContent().Write("extra/ScenarioData/long.txt", new string('x', 1_048_576));
+        Assert.Contains("long.txt", Assert.Throws<FormatException>(content.Pack).Message);
+    }
+}

@@ -1,0 +1,63 @@
+using Kelm.Core.Downloader;
+using Pack.Master;
+
+namespace Pack;
+
+/// <summary>
+/// Makes what the game reads from what people write. Below the built folder:
+/// <code>
+/// scenes/ resources/ fonts/     plain files, shipped beside the program
+/// server/                       what the resource server serves: asset packages, master data, extra assets
+/// </code>
+/// Their sources are the folders of the same names in the content folder, <c>packages/</c>, <c>master/</c> and <c>extra/</c>
+/// for the server, and whatever a <c>paths.txt</c> names.
+/// </summary>
+public sealed class Packer(string content, string built, Action<string> report)
+{
+    readonly DrawnPictures _drawn = new(content);
+
+    public void Pack()
+    {
+        var recipes = new PictureRecipe(_drawn);
+        var scores = new Scores(Path.Combine(content, "sound", "scores"));
+        var assets = new List<AssetPackages.Asset>();
+        foreach (var table in Directory.GetFiles(content, "paths.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            foreach (var line in PathTable.Read(table))
+                assets.AddRange((line.Source.EndsWith(".wav") && !File.Exists(line.Source)
+                    ? [scores.Make(line.Path, Path.GetFileNameWithoutExtension(line.Source), line.Where)]
+                    : recipes.Make(line)).Select(f => new AssetPackages.Asset(f, line.Delivery)));
+        assets.AddRange(Folder("resources").Select(f => new AssetPackages.Asset(f, Delivery.Resources)));
+        assets.AddRange(Folder("packages").Select(f => new AssetPackages.Asset(f, Delivery.Packages)));
+        if (assets.GroupBy(a => a.File.Path).FirstOrDefault(g => g.Count() > 1) is { } twice)
+            throw new FormatException($"Two files want to be {twice.Key}");
+        _drawn.DrawMissing(report);
+
+        PlainFolder.Write(Path.Combine(built, "fonts"), [.. Fonts.Find()]);
+        PlainFolder.Write(Path.Combine(built, "scenes"), [.. Folder("scenes")]);
+        PlainFolder.Write(Path.Combine(built, "resources"), [.. assets.Where(a => a.Delivery == Delivery.Resources).Select(a => a.File)]);
+
+        var packages = Region(ResourceServerPaths.AssetPackageRegion, ContentKeys.AssetPackages, AssetPackages.Bundle(assets.Where(a => a.Delivery != Delivery.Resources)));
+        Region(ResourceServerPaths.MasterDataRegion, ContentKeys.MasterData, [ContentFile.Of(ResourceServerPaths.MasterData, MasterPacker.Pack(Path.Combine(content, "master")))]);
+        var extra = Region(ResourceServerPaths.ExtraAssetRegion, ContentKeys.ExtraAssets, [.. Folder("extra").Select(f => f with { Path = "Assets/" + f.Path })]);
+        var atLogin = packages.Concat(extra).Where(f => !f.Key.Contains("ondemand", StringComparison.OrdinalIgnoreCase)).OrderByDescending(f => f.Value).ToArray();
+        if (atLogin.Sum(f => f.Value) >= AssetPackages.LoginLimit)
+            throw new FormatException($"Each login would fetch {atLogin.Sum(f => f.Value):N0} bytes; from {AssetPackages.LoginLimit:N0} on it asks the player first. The largest: {string.Join(", ", atLogin.Take(3).Select(f => $"{f.Key} ({f.Value:N0})"))}");
+    }
+
+    IReadOnlyDictionary<string, int> Region(string region, string key, IReadOnlyCollection<ContentFile> files) =>
+        new ServerRegion(Path.Combine(built, "server", region), key).Write(files, report);
+
+    /// <summary>The files of a folder, under their paths in it. SVG pictures are drawn.</summary>
+    IEnumerable<ContentFile> Folder(string name)
+    {
+        var folder = Path.Combine(content, name);
+        if (!Directory.Exists(folder)) return [];
+        return Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(file =>
+        {
+            var path = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            if (!file.EndsWith(".svg")) return ContentFile.Of(path, File.ReadAllBytes(file));
+            var picture = _drawn.Want(file);
+            return new(Path.ChangeExtension(path, ".png"), Fingerprints.Of(Path.GetFileName(picture)), () => File.ReadAllBytes(picture));
+        });
+    }
+}

@@ -1,0 +1,23 @@
+namespace Pack.Orchestra;
+
+/// <summary>Stereo sound as a WAV file of 16 bits.</summary>
+public static class Wave
+{
+    public static byte[] Write(float[][] sound)
+    {
+        var length = sound[0].Length * 4;
+        var bytes = new MemoryStream(44 + length);
+        using var file = new BinaryWriter(bytes);
+        file.Write("RIFF"u8);
+        file.Write(36 + length);
+        file.Write("WAVEfmt "u8);
+        foreach (var word in new[] { 16, 0x00020001, Synth.Rate, Synth.Rate * 4, 0x00100004 }) // PCM, 2 channels, 4 bytes a frame, 16 bits
+            file.Write(word);
+        file.Write("data"u8);
+        file.Write(length);
+        for (var i = 0; i < sound[0].Length; i++)
+            foreach (var side in sound)
+                file.Write((short)Math.Round(side[i] * 32767));
+        return bytes.ToArray();
+    }
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+using System.Text;
+using SkiaSharp;
+
+namespace Pack;
+
+/// <summary>
+/// Makes the game's pictures from drawn ones. The words that may follow a source in a path table:
+/// <list type="bullet">
+/// <item><c>cut X Y WIDTH HEIGHT</c>: only this part</item>
+/// <item><c>around X Y WIDTH HEIGHT</c>: a part of this size, with this point in its middle as far as the picture reaches</item>
+/// <item><c>size WIDTH HEIGHT</c>: made smaller or larger</item>
+/// <item><c>over FILE</c>: laid over this picture</item>
+/// <item><c>face NAME</c>: a portrait with this face</item>
+/// <item><c>layers PREFIX</c>: an atlas of a portrait's layers without face: PREFIXback, PREFIXhair, PREFIXfront</item>
+/// <item><c>faces PREFIX</c>: an atlas of its faces: PREFIXcalm, PREFIXcalm_brows and so on for each</item>
+/// <item><c>rules FILE</c>: stretches as this list of widget pieces says</item>
+/// </list>
+/// </summary>
+public sealed class PictureRecipe(DrawnPictures drawn)
+{
+    static readonly string[] s_faces = ["calm", "delighted", "angry", "sad", "surprised", "singing", "worried", "proud"];
+
+    public IEnumerable<ContentFile> Make(PathLine line)
+    {
+        var name = Path.GetFileName(line.Path);
+        (float X, float Y, float Width, float Height)? cut = null, around = null;
+        (int Width, int Height)? size = null;
+        string? face = null, below = null;
+        List<(string Name, string File)>? sprites = null;
+        byte[]? rules = null;
+
+        var words = new Queue<string>(line.Recipe);
+        string Next() => words.TryDequeue(out var w) ? w : throw new FormatException($"{line.Where}: the line ends too early");
+        float Number() => float.TryParse(Next(), CultureInfo.InvariantCulture, out var n) ? n : throw new FormatException($"{line.Where}: a number is missing");
+        while (words.TryDequeue(out var word))
+            switch (word)
+            {
+                case "cut": cut = (Number(), Number(), Number(), Number()); break;
+                case "around": around = (Number(), Number(), Number(), Number()); break;
+                case "size": size = ((int)Number(), (int)Number()); break;
+                case "over": below = Path.Combine(line.Folder, Next()); break;
+                case "face": face = Next(); break;
+                case "layers":
+                    var prefix = Next();
+                    sprites = [.. new[] { "back", "hair", "front" }.Select(l => (prefix + l, drawn.Want(line.Source, l)))];
+                    break;
+                case "faces":
+                    prefix = Next();
+                    sprites = [.. s_faces.SelectMany(f => new[] { (prefix + f, drawn.Want(line.Source, "face-" + f)), (prefix + f + "_brows", drawn.Want(line.Source, "brows-" + f)) })];
+                    break;
+                case "rules":
+                    rules = Encoding.UTF8.GetBytes(PieceRules.Find(Path.Combine(line.Folder, Next()), Path.GetFileNameWithoutExtension(line.Source), name) + "\n");
+                    break;
+                default: throw new FormatException($"{line.Where}: \"{word}\" is nothing that can be done with a picture");
+            }
+
+        if (sprites != null)
+        {
+            var fingerprint = Fingerprints.Of([Fingerprints.Tool, .. sprites.Select(s => s.Name + Path.GetFileName(s.File))]);
+            var atlas = new Lazy<(byte[] Picture, byte[] Sprites)>(() => Atlas.Make(sprites));
+            yield return new(line.Path + ".png", fingerprint, () => atlas.Value.Picture);
+            yield return new(line.Path + ".sprites", fingerprint, () => atlas.Value.Sprites);
+            yield break;
+        }
+
+        if (rules != null) yield return ContentFile.Of(line.Path + ".sprites", rules);
+        string[] files = face != null ? [.. new[] { "back", "face-" + face, "hair", "brows-" + face, "front" }.Select(l => drawn.Want(line.Source, l))]
+            : below != null ? [Drawn(below), Drawn(line.Source)]
+            : [Drawn(line.Source)];
+        if (files.Length == 1 && cut == null && around == null && size == null)
+            yield return new(line.Path + Path.GetExtension(files[0]), FileFingerprint(files[0]), () => File.ReadAllBytes(files[0]));
+        else
+            yield return new(line.Path + ".png", Fingerprints.Of([Fingerprints.Tool, .. files.Select(FileFingerprint), .. line.Recipe]), () => Compose(files, cut, around, size));
+    }
+
+    string Drawn(string source) => source.EndsWith(".svg") ? drawn.Want(source) : source;
+
+    /// <summary>A drawn picture bears the fingerprint of its source in its name and need not exist yet.</summary>
+    string FileFingerprint(string file) => drawn.IsDrawn(file) ? Fingerprints.Of(Path.GetFileName(file)) : Fingerprints.Of(File.ReadAllBytes(file));
+
+    static byte[] Compose(string[] files, (float X, float Y, float Width, float Height)? cut, (float X, float Y, float Width, float Height)? around, (int Width, int Height)? size)
+    {
+        using var whole = Pictures.Stack(files);
+        var from = cut is var (x, y, w, h) ? SKRect.Create(x, y, w, h) : SKRect.Create(whole.Width, whole.Height);
+        if (around is var (middleX, middleY, partWidth, partHeight))
+            from = SKRect.Create(Math.Clamp(middleX - partWidth / 2, 0, whole.Width - partWidth), Math.Clamp(middleY - partHeight / 2, 0, whole.Height - partHeight), partWidth, partHeight);
+        var (width, height) = size ?? ((int)from.Width, (int)from.Height);
+        using var result = Pictures.Draw(width, height, canvas =>
+            canvas.DrawImage(whole, from, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+        return Pictures.ToPng(result);
+    }
+}

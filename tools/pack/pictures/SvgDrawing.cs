@@ -1,0 +1,48 @@
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Pack;
+
+/// <summary>Draws SVG files, whole or one layer of a portrait at a time.</summary>
+public static class SvgDrawing
+{
+    static readonly XNamespace s_svg = "http://www.w3.org/2000/svg";
+
+    public static SKImage Draw(string file, string layer)
+    {
+        using var svg = new SKSvg();
+        var picture = layer == "" ? svg.Load(file) : svg.FromSvg(OnlyLayer(XDocument.Load(file), layer).ToString(SaveOptions.DisableFormatting));
+        if (picture == null) throw new FormatException($"{file} is no SVG picture");
+        var box = picture.CullRect;
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(box.Width), (int)MathF.Round(box.Height)));
+        surface.Canvas.DrawPicture(picture);
+        return surface.Snapshot();
+    }
+
+    /// <summary>
+    /// A portrait holds groups <c>face-calm</c>, <c>face-angry</c> … below the hair and <c>brows-calm</c> … above it. They
+    /// part it into the layers "back", "hair" and "front", between which one face and its brows are laid.
+    /// </summary>
+    public static XDocument OnlyLayer(XDocument portrait, string layer)
+    {
+        var all = portrait.Root!.Descendants().ToList();
+        int End(XElement e) => all.IndexOf(e) + e.Descendants().Count() + 1;
+        string Id(XElement e) => (string?)e.Attribute("id") ?? "";
+        var faces = all.Where(e => Id(e).StartsWith("face-")).ToList();
+        var brows = all.Where(e => Id(e).StartsWith("brows-")).ToList();
+        var (from, to) = layer switch
+        {
+            "back" => (0, all.IndexOf(faces[0])),
+            "hair" => (End(faces[^1]), all.IndexOf(brows[0])),
+            "front" => (End(brows[^1]), all.Count),
+            _ when all.Find(e => Id(e) == layer) is { } group => (all.IndexOf(group), End(group)),
+            _ => throw new FormatException($"the portrait has no group \"{layer}\""),
+        };
+        var others = all.Where(e => e.Ancestors(s_svg + "defs").FirstOrDefault() == null && e.Name != s_svg + "defs"
+            && (End(e) <= from || all.IndexOf(e) >= to)).ToList();
+        foreach (var e in others) e.Remove();
+        foreach (var e in faces.Concat(brows)) e.Attribute("display")?.Remove();
+        return portrait;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Pack;
+
+/// <summary>Where the game finds a file. Resources are shipped beside the program; all else comes in asset packages.</summary>
+public enum Delivery { Resources, Packages, PackagesOneByOne, PackagesAtLogin }
+
+/// <summary>One line of a path table: the game's path, the file it comes from, and what is done with it.</summary>
+public sealed record PathLine(string Path, string Source, string[] Recipe, Delivery Delivery, string Folder, string Where);
+
+/// <summary>
+/// Reads a <c>paths.txt</c>. It lies beside the art of a folder and tells under which paths the game finds it:
+/// <code>
+/// in resources                       the lines below are shipped beside the program
+/// in packages                        … are fetched when the game first asks for one, with all that lies in its folder
+/// in packages one by one             … are fetched each alone: big things
+/// in packages at login               … are fetched together at each login: little things only
+/// UI/*        pieces/*.svg           one line for many files: * stands for the same text all over the line
+/// each cast.json cast with card      the indented lines below are repeated for each entry of that list that has a card;
+///   CharaImage/{number:0000}  {id}.svg  cut 0 0 700 700     words in braces are its fields
+/// </code>
+/// </summary>
+public static partial class PathTable
+{
+    [GeneratedRegex(@"\{([\w.-]+)(?::(0+))?\}")]
+    private static partial Regex Field();
+
+    public static IEnumerable<PathLine> Read(string table)
+    {
+        var folder = Path.GetDirectoryName(table)!;
+        var delivery = Delivery.Packages;
+        JsonElement[]? entries = null;
+        foreach (var (index, text) in File.ReadLines(table).Index())
+        {
+            var where = $"{table}:{index + 1}";
+            var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || words[0][0] == '#') continue;
+            if (words.Length == 1) throw new FormatException($"{where}: \"{words[0]}\" needs a source");
+            if (!char.IsWhiteSpace(text[0])) entries = null;
+            if (words[0] == "in")
+                delivery = string.Join(' ', words[1..]) switch
+                {
+                    "resources" => Delivery.Resources,
+                    "packages" => Delivery.Packages,
+                    "packages one by one" => Delivery.PackagesOneByOne,
+                    "packages at login" => Delivery.PackagesAtLogin,
+                    var other => throw new FormatException($"{where}: \"in {other}\" is no place"),
+                };
+            else if (words[0] == "each")
+                entries = [.. Find(JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, words[1]))).RootElement, words[2], where).EnumerateArray()
+                    .Where(e => words is not [_, _, _, "with", var field] || e.TryGetProperty(field, out _))];
+            else
+                foreach (var filled in entries == null ? [words] : entries.Select(e => words.Select(w => Fill(w, e, where)).ToArray()))
+                    foreach (var star in Stars(folder, filled[1], where))
+                        yield return new(filled[0].Replace("*", star), Path.Combine(folder, filled[1].Replace("*", star)), [.. filled[2..].Select(w => w.Replace("*", star))], delivery, folder, where);
+    }
+    }
+
+    static string Fill(string word, JsonElement entry, string where) => Field().Replace(word, m =>
+    {
+        var value = Find(entry, m.Groups[1].Value, where);
+        return m.Groups[2].Success ? value.GetInt64().ToString(m.Groups[2].Value, CultureInfo.InvariantCulture) : value.ToString();
+    });
+
+    static JsonElement Find(JsonElement entry, string path, string where)
+    {
+        foreach (var name in path.Split('.'))
+            if (!entry.TryGetProperty(name, out entry)) throw new FormatException($"{where}: there is no \"{path}\"");
+        return entry;
+    }
+
+    /// <summary>What the star in a source stands for, once for each file that fits.</summary>
+    static string[] Stars(string folder, string source, string where)
+    {
+        if (!source.Contains('*')) return File.Exists(Path.Combine(folder, source)) || source.EndsWith(".wav") ? [""] : throw new FormatException($"{where}: there is no file {source}");
+        var name = Path.GetFileName(source);
+        var (before, after) = (name[..name.IndexOf('*')], name[(name.IndexOf('*') + 1)..]);
+        var files = Directory.GetFiles(Path.Combine(folder, Path.GetDirectoryName(source)!), name).Order(StringComparer.Ordinal).ToArray();
+        if (files.Length == 0) throw new FormatException($"{where}: no file is called {source}");
+        return [.. files.Select(f => Path.GetFileName(f)[before.Length..^after.Length])];
+    }
+}
