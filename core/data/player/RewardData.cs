@@ -8,3 +8,9 @@ public partial class RewardData
     [IgnoreMember] public uint Id => RewardId;
     [IgnoreMember] public uint Num => RewardNum;
 }
+
+public static class RewardDataExtensions
+{
+    /// <summary>The type of the item with the reward's id, whatever kind the reward is.</summary>
+    public static ItemType GetItemType(this RewardData rewardData) => ItemMaster.GetOrDefault(rewardData.RewardId)?.ItemType ?? ItemType.None;
+}

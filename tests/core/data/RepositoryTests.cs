@@ -81,4 +81,30 @@ public class RepositoryTests : IDisposable
         guides.Clear();
         Assert.Equal(["1,2", "2,3", ""], seen);
     }
+
+    [Fact]
+    public void EveryRepositoryOfTheGameIsBound()
+    {
+        Kelm.Initializer.RepositoryInitializer.Initialize();
+        var interfaces = typeof(IUserCardRepository).Assembly.GetTypes()
+            .Where(x => x is { Namespace: "Kelm.Repository", IsInterface: true, IsGenericType: false }).ToArray();
+        Assert.Equal(26, interfaces.Length);
+        Assert.All(interfaces, x => Assert.IsAssignableFrom(x, RepositoryCache.GetInstance(x)));
+    }
+
+    [Fact]
+    public void MissionsAreKeptByKindAndRecoveriesInOneMap()
+    {
+        var missions = new MissionUpdateDataRepository();
+        missions.UpdateRange([new() { MissionMasterId = 1, MissionType = MissionType.DailyMission }, new() { MissionMasterId = 1, MissionType = MissionType.PanelMission }]);
+        Assert.Equal(2, missions.Count());
+
+        var recoveries = new RecoveryCountRepository();
+        var updates = 0;
+        recoveries.OnUpdate.Subscribe(_ => updates++);
+        recoveries.UpdateValue(9, 3);
+        recoveries.UpdateValue(7, 2);
+        Assert.Equal(new Dictionary<uint, uint> { [7] = 2, [9] = 3 }, recoveries.Get());
+        Assert.Equal(2, updates);
+    }
 }

@@ -21,6 +21,7 @@ public class TextExtensionsTests
     [Fact]
     public void TagsAndLines()
     {
+        Assert.Equal("<color=#FF008000>ok</color>", "ok".SetColor(new(2, -1, 0.5f, 0)));
         Assert.Equal("acd<", "a<b>c</b>d<".RemoveRichTextTag());
         Assert.Equal(["a", "b", ""], "a\r\nb\n".SplitByNewline());
     }

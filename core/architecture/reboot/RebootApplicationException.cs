@@ -1,0 +1,7 @@
+namespace Kelm.Core.Reboot;
+
+/// <summary>
+/// Thrown by whoever finds that the game can't go on: it returns to the title as if freshly started. Never caught
+/// on its way. The player reads the message, if there is one.
+/// </summary>
+public class RebootApplicationException(string message) : Exception(message);

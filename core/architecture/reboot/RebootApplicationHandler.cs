@@ -1,0 +1,44 @@
+namespace Kelm.Core.Reboot;
+
+/// <summary>
+/// Sees every <see cref="RebootApplicationException"/> that nobody caught, and returns to the title. All of them reach
+/// the engine's log: those of callbacks as well as those of tasks that nobody awaits.
+/// </summary>
+public static class RebootApplicationHandler
+{
+    public delegate Task RebootAsyncDelegate(RebootApplicationException exception);
+
+    static RebootAsyncDelegate? s_rebootAsync;
+    static bool s_isRebooting;
+
+    /// <summary>Runs once, when the next return to the title is done.</summary>
+    public static event Action? OnReboot;
+
+    public static void Initialize(RebootAsyncDelegate rebootAsync)
+    {
+        s_rebootAsync = rebootAsync;
+        Log.Handler = new LogHandler(Log.Handler);
+    }
+
+    public static void Reboot() => RebootAsync(new("")).Forget();
+
+    static async Task RebootAsync(RebootApplicationException exception)
+    {
+        if (s_rebootAsync == null || s_isRebooting) return;
+        s_isRebooting = true;
+        try { await s_rebootAsync(exception); }
+        finally { s_isRebooting = false; }
+        var done = OnReboot;
+        OnReboot = null;
+        done?.Invoke();
+    }
+
+    sealed class LogHandler(ILogHandler inner) : ILogHandler
+    {
+        public void Write(LogEntry entry)
+        {
+            if (entry.Exception is RebootApplicationException reboot) RebootAsync(reboot).Forget();
+            else inner.Write(entry);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Vintrel.SaveData;
+
+/// <summary>Turns save data into bytes and back.</summary>
+public interface ISaveDataSerializer
+{
+    byte[] Serialize<T>(T data);
+
+    T Deserialize<T>(byte[] bytes);
+
+    /// <summary>Stored bytes as somebody can read them.</summary>
+    string ToDebugString(byte[] bytes);
+}
+
+public class MessagePackSaveDataSerializer : ISaveDataSerializer
+{
+    public byte[] Serialize<T>(T data) => MessagePackSerializer.Serialize(data);
+    public T Deserialize<T>(byte[] bytes) => MessagePackSerializer.Deserialize<T>(bytes);
+    public string ToDebugString(byte[] bytes) => MessagePackSerializer.ConvertToJson(bytes);
+}
+
+public class JsonUtilitySaveDataSerializer : ISaveDataSerializer
+{
+    static readonly JsonSerializerOptions s_options = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
+
+    public byte[] Serialize<T>(T data) => JsonSerializer.SerializeToUtf8Bytes(data, s_options);
+    public T Deserialize<T>(byte[] bytes) => JsonSerializer.Deserialize<T>(bytes, s_options)!;
+    public string ToDebugString(byte[] bytes) => Encoding.UTF8.GetString(bytes);
+}

@@ -1,0 +1,49 @@
+using Kelm.Core.Reboot;
+
+namespace Tests.Architecture;
+
+public class RebootTests : IDisposable, ILogHandler
+{
+    readonly ILogHandler _before = Log.Handler;
+    readonly List<string> _logged = [];
+    readonly List<string> _notices = [];
+    readonly TaskCompletionSource _reset = new();
+
+    public RebootTests()
+    {
+        Log.Handler = this;
+        RebootApplicationHandler.Initialize(e =>
+        {
+            _notices.Add(e.Message);
+            return _reset.Task;
+        });
+    }
+
+    public void Dispose()
+    {
+        Log.Handler = _before;
+        RebootApplicationHandler.Initialize(static _ => Task.CompletedTask);
+        Log.Handler = _before;
+    }
+
+    void ILogHandler.Write(LogEntry entry) => _logged.Add(entry.Message);
+
+    [Fact]
+    public void WhatNobodyCaughtReturnsToTheTitleOnce()
+    {
+        var reboots = 0;
+        RebootApplicationHandler.OnReboot += () => reboots++;
+        Task.FromException(new RebootApplicationException("お知らせ")).Forget();
+        Log.Exception(new RebootApplicationException("meanwhile"));
+        Log.Error("an error");
+        Assert.Equal(["お知らせ"], _notices);
+        Assert.Equal(["an error"], _logged);
+        Assert.Equal(0, reboots);
+
+        _reset.SetResult();
+        Assert.Equal(1, reboots);
+        RebootApplicationHandler.Reboot();
+        Assert.Equal(["お知らせ", ""], _notices);
+        Assert.Equal(1, reboots);
+    }
+}
