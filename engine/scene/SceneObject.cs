@@ -82,6 +82,13 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
+    public Component? GetComponent(Type type)
+    {
+        foreach (var component in _components)
+            if (type.IsInstanceOfType(component) && !component.IsGone) return component;
+        return null;
+    }
+
     public IEnumerable<T> GetComponents<T>() where T : class => _components.ToArray().OfType<T>();
 
     public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();

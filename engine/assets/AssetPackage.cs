@@ -1,0 +1,52 @@
+using System.IO.Compression;
+
+namespace Engine;
+
+/// <summary>A zip archive of assets, opened from a file or from bytes.</summary>
+public sealed class AssetPackage : AssetStore
+{
+    readonly Dictionary<string, ZipArchiveEntry> _entries;
+    readonly ZipArchive _zip;
+
+    AssetPackage(ZipArchive zip)
+    {
+        _zip = zip;
+        _entries = zip.Entries.ToDictionary(e => e.FullName);
+    }
+
+    /// <summary>Paths of all files in the package.</summary>
+    public IReadOnlyCollection<string> Files => _entries.Keys;
+
+    /// <summary>None, with a line in the log, when this is no package.</summary>
+    public static AssetPackage? Open(string path) => Open(() => File.OpenRead(path), path);
+    public static AssetPackage? Open(byte[] bytes) => Open(() => new MemoryStream(bytes), $"A package of {bytes.Length} bytes");
+
+    public override byte[]? Read(string file)
+    {
+        if (!_entries.TryGetValue(file, out var entry)) return null;
+        var bytes = new byte[entry.Length];
+        using var stream = entry.Open();
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    /// <summary>Closes the package. What was taken from it lives on, unless it is to go too.</summary>
+    public void Unload(bool withTaken = false)
+    {
+        Forget(withTaken);
+        _entries.Clear();
+        _zip.Dispose();
+    }
+
+    static AssetPackage? Open(Func<Stream> open, string name)
+    {
+        Stream? stream = null;
+        try { return new(new ZipArchive(stream = open())); }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
+        {
+            stream?.Dispose();
+            Log.Error($"{name} cannot be opened: {e.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>A file that an asset is made from, with what lies beside it.</summary>
+public sealed class AssetFile(AssetStore store, string path, byte[] bytes)
+{
+    string? _text;
+
+    /// <summary>The path in its store, with the extension.</summary>
+    public string Path => path;
+    public string Name => System.IO.Path.GetFileNameWithoutExtension(path);
+    public byte[] Bytes => bytes;
+    public string Text => _text ??= new StreamReader(new MemoryStream(bytes)).ReadToEnd();
+
+    /// <summary>The file of the same name with another extension, as <c>.sprites</c> beside a picture.</summary>
+    public byte[]? Beside(string extension) => store.Read(System.IO.Path.ChangeExtension(path, extension));
+
+    /// <summary>The same file as another kind of asset: the sprites of a picture share its texture.</summary>
+    public T? As<T>() where T : EngineObject => store.Load<T>(path);
+}
+
+/// <summary>How assets of one class are made, from files with these extensions.</summary>
+sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, EngineObject?> Read)
+{
+    /// <summary>The built-in asset that scene files show instead of a missing one.</summary>
+    public string? StandIn { get; init; }
+
+    /// <summary>One line for each kind of asset.</summary>
+    static readonly AssetReader[] s_all =
+    [
+        For<TextAsset>(".txt .json .csv .bytes", static file => new(file.Bytes)),
+    ];
+
+    /// <summary>The reader for a class or its nearest base class.</summary>
+    public static AssetReader? Of(Type type)
+    {
+        for (var t = type; t != null; t = t.BaseType)
+            if (Array.Find(s_all, r => r.Makes == t) is { } reader) return reader;
+        return null;
+    }
+
+    static AssetReader For<T>(string extensions, Func<AssetFile, T?> read, string? standIn = null) where T : EngineObject =>
+        new(typeof(T), extensions.Split(' '), read) { StandIn = standIn };
+}

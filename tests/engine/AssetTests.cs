@@ -1,0 +1,43 @@
+using System.IO.Compression;
+
+namespace Tests;
+
+public class AssetTests
+{
+    [Fact]
+    public void A_package_gives_its_assets_by_path_and_class()
+    {
+        var package = AssetPackage.Open(Zip(("a/notes.txt", "あ"), ("a/icon.png", "no picture")))!;
+
+        var notes = package.Load<TextAsset>("a/notes.txt");
+        Assert.Equal(("notes", "あ"), (notes!.Name, notes.Text));
+        Assert.Same(notes, package.Load<TextAsset>("a/notes.txt"));
+        Assert.Null(package.Load<TextAsset>("a/icon.png"));
+        Assert.Null(package.Load<SceneObject>("a/notes.txt"));
+
+        package.Unload();
+        Assert.Equal("あ", notes.Text);
+        Assert.Null(package.Load<TextAsset>("a/notes.txt"));
+    }
+
+    [Fact]
+    public void Unloading_a_package_with_what_was_taken_leaves_nulls()
+    {
+        var package = AssetPackage.Open(Zip(("notes.txt", "")))!;
+        var notes = package.Load<TextAsset>("notes");
+        package.Unload(withTaken: true);
+        Assert.True(notes == null);
+    }
+
+    [Fact]
+    public void What_is_no_package_is_none() => Assert.Null(AssetPackage.Open([1, 2, 3]));
+
+    static byte[] Zip(params (string Path, string Text)[] files)
+    {
+        var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
+            foreach (var (path, text) in files)
+                using (var writer = new StreamWriter(zip.CreateEntry(path).Open())) writer.Write(text);
+        return bytes.ToArray();
+    }
+}
