@@ -19,6 +19,7 @@ public static class GameLoop
     {
         Scenes.Reset();
         Wait.Reset();
+        Tween.Reset();
         Frames.Reset();
         Forgotten.Reset();
         Time.Reset();
@@ -40,6 +41,8 @@ public static class GameLoop
         Updates.RunUpdates();
         context.Run();
         Wait.Update.Run();
+        context.Run();
+        Tween.RunAll();
         context.Run();
 
         Frames.RunLateUpdate();
