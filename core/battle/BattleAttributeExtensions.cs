@@ -13,4 +13,16 @@ public static class BattleAttributeExtensions
         BattleAttribute.Black => BattleAttribute.White,
         _ => BattleAttribute.None,
     };
+
+    /// <summary>The attribute in words.</summary>
+    public static string GetAttributeColor(this BattleAttribute attr) => attr switch
+    {
+        BattleAttribute.Red => MasterExtensionsStrings.BattleAttributeRed,
+        BattleAttribute.Blue => MasterExtensionsStrings.BattleAttributeBlue,
+        BattleAttribute.Yellow => MasterExtensionsStrings.BattleAttributeYellow,
+        BattleAttribute.Green => MasterExtensionsStrings.BattleAttributeGreen,
+        BattleAttribute.White => MasterExtensionsStrings.BattleAttributeWhite,
+        BattleAttribute.Black => MasterExtensionsStrings.BattleAttributeBlack,
+        _ => "",
+    };
 }

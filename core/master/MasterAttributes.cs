@@ -21,12 +21,7 @@ namespace Kelm.Shared.Master;
 // Columns are uint, int, ulong, float, bool, string, DateTime, an enumeration, or an array of uint, int, string or enumeration.
 // A link's target must be declared: while it isn't, leave the link out, or declare the target's columns first.
 //
-// What the columns don't say is written by hand in the same file, in a second half:
-//
-//   partial class MainQuestStageWaveMaster
-//   {
-//       public bool HasBoss => EnemyIds.Length == 1;
-//   }
+// What the columns don't say is written by hand in the body of the class.
 //
 // Files: core/master/<subject>/<Name>Master.cs; small tables that belong together may share one.
 

@@ -27,6 +27,7 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
     /// <summary>One line for each kind of asset.</summary>
     static readonly AssetReader[] s_all =
     [
+        For<SceneObject>(".xml", SceneFiles.Template),
         For<TextAsset>(".txt .json .csv .bytes", static file => new(file.Bytes)),
     ];
 

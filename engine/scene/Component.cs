@@ -16,6 +16,10 @@ public abstract class Component : EngineObject
     bool _isOn;
     internal bool IsStarted;
 
+    /// <summary>What a file has set on it, which its clones take over.</summary>
+    internal Member[] FromFile = [];
+    internal ComponentCopier? Copier;
+
     protected Component() => _callbacks = Callbacks.Of(GetType());
 
     public SceneObject Object { get; internal set; } = null!;
@@ -69,6 +73,14 @@ public abstract class Component : EngineObject
     public T? GetComponent<T>() where T : class => Object.GetComponent<T>();
     public T? GetComponentInParents<T>() where T : class => Object.GetComponentInParents<T>();
     public IEnumerable<T> GetComponentsBelow<T>(bool inactiveToo = false) where T : class => Object.GetComponentsBelow<T>(inactiveToo);
+
+    /// <summary>Clones the object, see <see cref="SceneObject.Clone"/>, and gives the component of the copy.</summary>
+    internal Component CloneObject(Transform? parent)
+    {
+        var place = 0;
+        while (!ReferenceEquals(Object.Components[place], this)) place++;
+        return Object.Clone(parent).Components[place];
+    }
 
     /// <summary>Removes the component from its object.</summary>
     public void Destroy()

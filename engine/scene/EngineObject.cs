@@ -11,6 +11,9 @@ public abstract class EngineObject
 {
     internal bool IsGone { get; private protected set; }
 
+    /// <summary>Its copy, while the part of the scene around it is copied.</summary>
+    internal EngineObject? Twin;
+
     public static bool operator ==(EngineObject? a, EngineObject? b)
     {
         var noA = a is null || a.IsGone;
@@ -28,6 +31,9 @@ public abstract class EngineObject
 
 public static class EngineObjectExtensions
 {
+    /// <summary>Clones the component's object as <see cref="SceneObject.Clone"/> does and gives the component of the copy.</summary>
+    public static T Clone<T>(this T component, Transform? parent = null) where T : Component => (T)component.CloneObject(parent);
+
     /// <summary>The object, or null once it is destroyed.</summary>
     public static T? OrNull<T>(this T? o) where T : EngineObject => o is { IsGone: false } ? o : null;
 }

@@ -114,6 +114,27 @@ public sealed class SceneObject : EngineObject
 
     public T? GetComponentBelow<T>(bool inactiveToo = false) where T : class => GetComponentsBelow<T>(inactiveToo).FirstOrDefault();
 
+    /// <summary>
+    /// Copies the object with everything below it, as the last child of a parent or right behind the original. Place and
+    /// switch stay as they are, references inside point into the copy, and "created" has run when the call returns.
+    /// </summary>
+    public SceneObject Clone(Transform? parent = null)
+    {
+        if (IsGone) return this;
+        var copy = Copy();
+        if (parent) copy.Transform.SetParent(parent, keepWorld: false);
+        else
+        {
+            if (Transform.Parent is { } own) copy.Transform.SetParent(own, keepWorld: false);
+            else (RootOf ?? Scenes.Active).Add(copy);
+            if (Scene != null) copy.Transform.SiblingIndex = Transform.SiblingIndex + 1;
+        }
+        return copy;
+    }
+
+    /// <summary>A copy that lies in no scene yet.</summary>
+    internal SceneObject Copy() => Copying.Copy(this);
+
     /// <summary>Keeps the object over all scene loads.</summary>
     public void KeepForever()
     {
@@ -147,6 +168,7 @@ public sealed class SceneObject : EngineObject
         if (active != IsActive)
         {
             IsActive = active;
+            if (Transform.Parent is UiRect { IsLaidOut: true } group) Layout.Dirty(group);
             for (var i = 0; i < _components.Count && IsActive == active; i++) _components[i].Refresh();
         }
         if (IsActive != active) return; // a callback has turned it round and done the rest

@@ -7,8 +7,7 @@ public static class Scenes
     static GameScene? s_active;
 
     /// <summary>Gives the top objects of a scene, not yet in any scene; fails when there is no such scene.</summary>
-    internal static Func<string, IReadOnlyList<SceneObject>> Source { get; set; } =
-        static name => throw new FileNotFoundException($"There is no scene \"{name}\".");
+    internal static Func<string, IReadOnlyList<SceneObject>> Source { get; set; } = SceneFiles.Scene;
 
     /// <summary>Holds the objects that stay over all loads.</summary>
     internal static GameScene Persistent { get; private set; } = new("Persistent") { IsLoaded = true };

@@ -179,6 +179,16 @@ public class Transform : Component
         }
     }
 
+    /// <summary>Takes a child that lies in no scene and was never measured.</summary>
+    internal void Adopt(Transform child)
+    {
+        child.Parent = this;
+        _children.Add(child);
+    }
+
+    /// <summary>The same local values.</summary>
+    internal virtual void PlaceLike(Transform other) => (_position, _angles, _scale) = (other._position, other._angles, other._scale);
+
     internal void Detach()
     {
         if (Parent is not { } parent) return;

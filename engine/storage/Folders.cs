@@ -6,6 +6,8 @@ public static class Folders
     static readonly string s_name = AppDomain.CurrentDomain.FriendlyName;
     static string s_persistent = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), s_name);
 
+    static string s_content = Path.Combine(AppContext.BaseDirectory, "content");
+
     /// <summary>What must survive: downloads and <see cref="Preferences"/>. Set it before the loop starts.</summary>
     public static string Persistent
     {
@@ -21,7 +23,15 @@ public static class Folders
     public static string Cache => Path.Combine(Path.GetTempPath(), s_name);
 
     /// <summary>What is shipped with the program.</summary>
-    public static string Content { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+    public static string Content
+    {
+        get => s_content;
+        set
+        {
+            s_content = Path.GetFullPath(value);
+            Resources.Reset();
+        }
+    }
 
     /// <summary>Free bytes for the player's data.</summary>
     public static long FreeBytes

@@ -3,9 +3,7 @@
 [Master, Many("Conditions", typeof(DungeonBuffSkillConditionMaster), "ConditionId", "ConditionId"),
  Many("Actions", typeof(DungeonBuffSkillActionMaster), "ActionId", "ActionId")]
 public sealed partial class DungeonBuffSkillMaster(uint SkillId, DungeonBuffAttachTarget AttachTarget, BattleActionType ActionType,
-    float CoolTimeSec, uint ConditionId, uint ActionId, float ValueMultiplier, int SolidValue);
-
-partial class DungeonBuffSkillMaster
+    float CoolTimeSec, uint ConditionId, uint ActionId, float ValueMultiplier, int SolidValue)
 {
     /// <summary>The skill as it works with a buff of this strength.</summary>
     public ITriggerSkillMaster CreateTriggerSkill(float buffEffectValue) =>
@@ -30,9 +28,7 @@ partial class DungeonBuffSkillMaster
 [Master("ConditionId", "Index")]
 public sealed partial class DungeonBuffSkillConditionMaster(uint ConditionId, uint Index, TriggerSkillCountType CountType, uint[] TargetIds,
     uint CountAdd, uint ActivateCount, uint SourceCategory, uint TargetCategory, TriggerSkillAdditionalCondition AdditionalCondition,
-    uint AdditionalConditionValue, uint CountProbability) : ITriggerSkillConditionMaster;
-
-partial class DungeonBuffSkillConditionMaster
+    uint AdditionalConditionValue, uint CountProbability) : ITriggerSkillConditionMaster
 {
     public string DebugInfo => $"DungeonBuff:{ConditionId}:{Index}";
 }

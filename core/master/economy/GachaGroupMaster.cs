@@ -4,9 +4,7 @@
 public sealed partial class GachaGroupMaster(uint GachaGroupId, string Name, uint Priority, string Description, string BannerPath,
     string[] ThumbnailPaths, GachaType GachaType, string AppealAction, uint RarityLotteryGroupId, uint CardLotteryGroupId, string Caution,
     string ConfirmedTabName, string ConfirmedTabName2, uint EnableTermView, uint GaugeCount, CardRarity[] GaugeConfirmedRarityList,
-    uint PickUpCardGroupId);
-
-partial class GachaGroupMaster
+    uint PickUpCardGroupId)
 {
     public const uint EnableTerm = 1;
 

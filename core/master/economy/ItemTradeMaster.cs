@@ -3,9 +3,7 @@
 [Master, Index("ItemTradeGroupId")]
 public sealed partial class ItemTradeMaster(uint ItemTradeMasterId, uint ItemTradeGroupId, uint __UnUsed1__, uint Priority, uint Cost,
     uint TimesLimit, DateTime StartAt, DateTime EndAt, uint TradeItemId, RewardType RewardType, uint RewardId,
-    uint RewardNum) : IRewardMaster;
-
-partial class ItemTradeMaster
+    uint RewardNum) : IRewardMaster
 {
     /// <summary>The items that the offers of a group take now.</summary>
     public static IEnumerable<uint> GetTradeItemIds(uint itemTradeGroupId) =>

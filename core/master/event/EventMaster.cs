@@ -1,16 +1,26 @@
 #nullable disable
+using Kelm.Core.AssetLoader;
+using Kelm.Core.Utility;
 using Kelm.Core.Utils;
 
 [Master, Index("EventType")]
 public sealed partial class EventMaster(uint Id, EventType EventType, DateTime StartAt, DateTime PlayStartAt, DateTime PlayEndAt,
     DateTime ReceiveEndAt, DateTime EndAt, string QuestStageIconPath, string Title, string AlbumBackgroundPath, uint StartEventQuestStageId,
     uint EndEventQuestStageId, string TipsKeyName, string __Unused, string TradeCharaPath, string TradeBackgroundPath, string BgmName,
-    string QuestListBackgroundPathNormal, string QuestListBackgroundPathHard, string QuestListBackgroundPathExtra);
-
-partial class EventMaster
+    string QuestListBackgroundPathNormal, string QuestListBackgroundPathHard, string QuestListBackgroundPathExtra)
 {
     /// <summary>The key of the page that announces the event.</summary>
     public string PreInformationKey => $"event_pre_{Id}";
+
+    public AssetPath<Sprite> ThumbnailAssetPath => new($"EventAsset/{Id}/Thumbnail/ev_thumbnail_{Id}");
+    public AssetPath<Sprite> LogoAssetPath => new($"EventAsset/{Id}/Logo/ev_logo_{Id}");
+    public AssetPath<Sprite> BannerAssetPath => new($"EventAsset/{Id}/Banner/ev_banner_{Id}");
+    public AssetPath<Sprite> BannerLAssetPath => new($"EventAsset/{Id}/Banner/ev_banner_{Id}_L");
+    public AssetPath<Sprite> EventRewardCompleteAssetPath => new($"EventAsset/{Id}/Other/ev_reward_complete_{Id}");
+    public AssetPath<Sprite> RewardFeatureAssetPath => new($"EventAsset/{Id}/Other/ev_reward_feature_{Id}");
+    public AssetPath<Sprite> EventQuestButtonAssetPath => new($"EventAsset/{Id}/Other/ev_questbutton_{Id}");
+    public AssetPath<Sprite> RewardRankingAssetPath => new($"EventAsset/{Id}/Other/ev_ranking_feature_{Id}");
+    public AssetPath<InjectionTemplate> BackgroundPrefabPath => new($"EventAsset/{Id}/BackgroundPrefab");
 
     /// <summary>Announced, not yet to be played.</summary>
     public bool IsPreTerm() => TimeUtility.Now < PlayStartAt;

@@ -11,9 +11,7 @@ public sealed partial class EventQuestStageMaster(uint EventId, uint Id, EventQu
     BattleAttribute RecommendAttribute, uint __StarConditionId__, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag,
     uint __ClearRewardTableId__, uint DropRateTableId, uint NeedStamina, uint UserExp, uint KingClosenessExp, uint KingExp,
     uint LimitEditKingId, uint TimeLimitSeconds, float PositionX, float PositionY, uint QuirkyTotalCountLimit, uint RecommendPower,
-    DateTime StartAt, DateTime EndAt, string MapStageName, DateTime ForceOpenStartAt, uint __ChallengeConditionId__) : IQuestStageMaster;
-
-partial class EventQuestStageMaster
+    DateTime StartAt, DateTime EndAt, string MapStageName, DateTime ForceOpenStartAt, uint __ChallengeConditionId__) : IQuestStageMaster
 {
     public string GetStageName() => StageName;
     public IEnumerable<IQuestDropRewardMaster> GetDropRewards() => DropRewards;

@@ -1,4 +1,8 @@
 #nullable disable
+using Kelm.Core.AssetLoader;
 
 [Master]
-public sealed partial class EventResourceMaster(uint Id, string Name, ulong MaxNum, string Description, string ResourceName, uint EventId);
+public sealed partial class EventResourceMaster(uint Id, string Name, ulong MaxNum, string Description, string ResourceName, uint EventId)
+{
+    public AssetPath<Sprite> SpriteAssetPath => new(ResourceName);
+}

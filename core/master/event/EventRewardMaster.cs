@@ -2,9 +2,7 @@
 
 [Master("Id"), Index("EventId", "EventResourceId", "NeedResourceNum")]
 public sealed partial class EventRewardMaster(uint EventId, uint Id, uint EventResourceId, uint RewardId, uint RewardNum,
-    RewardType RewardType, uint NeedResourceNum, uint FeaturedFlag) : IRewardMaster;
-
-partial class EventRewardMaster
+    RewardType RewardType, uint NeedResourceNum, uint FeaturedFlag) : IRewardMaster
 {
     /// <summary>The reward that more points bring next; null when all are reached.</summary>
     public static EventRewardMaster GetOrDefaultNextReward(uint eventId, ulong currentPoint) =>

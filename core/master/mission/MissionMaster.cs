@@ -3,9 +3,7 @@
 [Master, Index("MissionType"), Link("MissionCondition", typeof(MissionConditionMaster), "MissionConditionId"),
  Many("MissionRewards", typeof(MissionRewardGroupMaster), "MissionRewardGroupId", "MissionRewardGroupId")]
 public sealed partial class MissionMaster(uint MissionId, uint MissionConditionId, uint MissionRewardGroupId, MissionType MissionType,
-    DateTime StartAt, DateTime EndAt, uint Order, uint EventId, MissionType OverrideMissionType) : IMissionMaster;
-
-partial class MissionMaster
+    DateTime StartAt, DateTime EndAt, uint Order, uint EventId, MissionType OverrideMissionType) : IMissionMaster
 {
     public IMissionConditionMaster GetCondition() => MissionCondition;
 }

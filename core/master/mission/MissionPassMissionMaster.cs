@@ -2,9 +2,7 @@
 
 [Master, Index("SetId"), Link("MissionPassCondition", typeof(MissionPassConditionMaster), "MissionPassConditionId")]
 public sealed partial class MissionPassMissionMaster(uint MissionId, uint MissionPassConditionId, uint PassPoint, uint SetId,
-    MissionType MissionType, uint StartDay, uint EndDay, uint Order) : IMissionMaster;
-
-partial class MissionPassMissionMaster
+    MissionType MissionType, uint StartDay, uint EndDay, uint Order) : IMissionMaster
 {
     public IMissionConditionMaster GetCondition() => MissionPassCondition;
 }

@@ -10,9 +10,7 @@ public sealed partial class PanelMissionPanelMaster(uint PanelId, uint GroupId, 
  Link("MissionCondition", typeof(MissionConditionMaster), "MissionConditionId"),
  Many("MissionRewards", typeof(MissionRewardGroupMaster), "MissionRewardGroupId", "MissionRewardGroupId")]
 public sealed partial class PanelMissionMaster(uint MissionId, uint PanelId, uint Order, uint MissionConditionId,
-    uint MissionRewardGroupId) : IMissionMaster;
-
-partial class PanelMissionMaster
+    uint MissionRewardGroupId) : IMissionMaster
 {
     public IMissionConditionMaster GetCondition() => MissionCondition;
 }

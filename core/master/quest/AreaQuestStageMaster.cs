@@ -8,9 +8,7 @@ public sealed partial class AreaQuestStageMaster(uint Id, uint __ChapterId__, ui
     BattleAttribute RecommendAttribute, uint __StarConditionId__, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag,
     uint __ClearRewardTableId__, uint DropRateTableId, uint NeedStamina, uint UserExp, uint KingClosenessExp, uint KingExp,
     uint LimitEditKingId, uint TimeLimitSeconds, float PositionX, float PositionY, uint QuirkyTotalCountLimit, uint RecommendPower,
-    string VignetteIconPath, DateTime StartAt, DateTime EndAt, DateTime ForceOpenStartAt) : IQuestStageMaster;
-
-partial class AreaQuestStageMaster
+    string VignetteIconPath, DateTime StartAt, DateTime EndAt, DateTime ForceOpenStartAt) : IQuestStageMaster
 {
     public string GetStageName() => StageName;
     public IEnumerable<IQuestDropRewardMaster> GetDropRewards() => DropRewards;

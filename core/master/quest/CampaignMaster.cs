@@ -1,20 +1,17 @@
 #nullable disable
+using Vintrel.Helpers;
 
 [Master, Index("Category")]
 public sealed partial class CampaignMaster(uint Id, CampaignCategory Category, uint QuestGroupId, TrainingTargetType __Unused1,
     DateTime StartAt, DateTime EndAt, uint DecreaseConsumeStaminaValue, uint DecreaseConsumeMoneyValue, uint IncreaseExpValue,
-    uint IncreaseDropValue, TrainingTargetType[] TrainingTargets);
-
-partial class CampaignMaster
+    uint IncreaseDropValue, TrainingTargetType[] TrainingTargets)
 {
     /// <summary>The campaign of a kind that runs now; null when there is none.</summary>
     public static CampaignMaster GetCurrent(CampaignCategory category) => Table.All.FirstOrDefault(c => c.Category == category);
 }
 
 [Master, Index("GroupId")]
-public sealed partial class CampaignQuestGroupMaster(uint Id, uint GroupId, QuestStageType QuestStageType, QuestType QuestType);
-
-partial class CampaignQuestGroupMaster
+public sealed partial class CampaignQuestGroupMaster(uint Id, uint GroupId, QuestStageType QuestStageType, QuestType QuestType)
 {
     /// <summary>The kinds of quests that a campaign's group covers.</summary>
     public static IEnumerable<CampaignQuestGroupMaster> FindRangeByGroupId(uint groupId) => Table.All.Where(q => q.GroupId == groupId);
@@ -25,20 +22,20 @@ public sealed partial class QuestCampaignMaster(uint Id, QuestStageType StageTyp
 
 public enum CampaignCategory
 {
-    None = 0,
-    QuestStamina = 101,
-    QuestDropReward = 201,
-    TrainingMoney = 301,
-    TrainingExp = 401,
-    EquipmentMoney = 501,
-    EquipmentExp = 601,
+    [Name("----")] None = 0,
+    [Name("消費AP減少")] QuestStamina = 101,
+    [Name("ドロップ数アップ")] QuestDropReward = 201,
+    [Name("育成消費ゴールド減少")] TrainingMoney = 301,
+    [Name("育成経験値アップ")] TrainingExp = 401,
+    [Name("装備品消費ゴールド減少")] EquipmentMoney = 501,
+    [Name("装備品経験値アップ")] EquipmentExp = 601,
 }
 
 /// <summary>The operations that a money campaign covers.</summary>
 public enum TrainingTargetType
 {
-    None = 0,
-    LevelUp = 1,
-    GradeUp = 2,
-    Lottery = 3,
+    [Name("----")] None = 0,
+    [Name("レベルアップ")] LevelUp = 1,
+    [Name("グレードアップ")] GradeUp = 2,
+    [Name("特性抽選")] Lottery = 3,
 }

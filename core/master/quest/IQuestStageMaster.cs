@@ -1,4 +1,5 @@
 #nullable disable
+using Kelm.Battle.Parameter;
 
 namespace Kelm.MasterData.Extensions;
 
@@ -42,6 +43,16 @@ public interface IQuestStageMaster
     /// <summary>The conditions of other stages that this one fulfils.</summary>
     IEnumerable<IQuestOpenConditionMaster> GetNextOpenConditions() => [];
     bool IsPlayTerm() => this is not ITermMaster term || term.IsValidTerm(withEnded: false);
+
+    /// <summary>Who may fight here, in words; empty when anybody may.</summary>
+    string GetUnitLimitText()
+    {
+        if (LimitEditAttribute != BattleAttribute.None)
+            return MasterExtensionsStrings.QuestUnitConditionAttribute.Format(LimitEditAttribute.GetAttributeColor());
+        if (LimitEditKingId != 0 && KingMaster.GetOrDefault(LimitEditKingId) is { } king)
+            return MasterExtensionsStrings.QuestUnitConditionChara.Format(king.CharacterName);
+        return IsFixedUnitStage() ? MasterExtensionsStrings.QuestUnitFixed : "";
+    }
 
     bool IsFixedUnitStage() => QuestFixedUnitMaster.GetOrDefault((this.ToQuestStageType(), Id)) is { CanChange: false };
 

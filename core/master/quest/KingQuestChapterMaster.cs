@@ -2,9 +2,7 @@
 using Kelm.Core.Utils;
 
 [Master]
-public sealed partial class KingQuestChapterMaster(uint Id, string CharacterName) : IQuestChapterMaster;
-
-partial class KingQuestChapterMaster
+public sealed partial class KingQuestChapterMaster(uint Id, string CharacterName) : IQuestChapterMaster
 {
     public MainQuestPartMaster Part => null;
     public uint ChapterNumber => 0;

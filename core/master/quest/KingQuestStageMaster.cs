@@ -7,9 +7,7 @@ public sealed partial class KingQuestStageMaster(uint Id, uint KingId, string St
     BattleAttribute RecommendAttribute, uint __StarConditionId__, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag,
     uint __ClearRewardTableId__, uint DropRateTableId, uint NeedStamina, uint UserExp, uint KingClosenessExp, uint KingExp,
     uint LimitEditKingId, uint TimeLimitSeconds, uint QuirkyTotalCountLimit, uint RecommendPower, DateTime StartAt, DateTime EndAt,
-    DateTime ForceOpenStartAt) : IQuestStageMaster;
-
-partial class KingQuestStageMaster
+    DateTime ForceOpenStartAt) : IQuestStageMaster
 {
     public string GetStageName() => StageName;
     public IEnumerable<IQuestDropRewardMaster> GetDropRewards() => DropRewards;

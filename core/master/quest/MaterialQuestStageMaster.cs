@@ -8,11 +8,15 @@ public sealed partial class MaterialQuestStageMaster(uint Id, string StageName, 
     uint __StarConditionId__, QuestType QuestType, string ClientName, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag,
     uint __ClearRewardTableId__, uint DropRateTableId, uint __CountryId__, uint NeedStamina, uint UserExp, uint KingClosenessExp,
     uint KingExp, uint LimitEditKingId, uint TimeLimitSeconds, string ThumbnailPath, uint QuirkyTotalCountLimit, uint RecommendPower,
-    DateTime StartAt, DateTime EndAt, DateTime ForceOpenStartAt) : IQuestStageMaster;
-
-partial class MaterialQuestStageMaster
+    DateTime StartAt, DateTime EndAt, DateTime ForceOpenStartAt) : IQuestStageMaster
 {
-    public string GetStageName() => StageName;
+    public string GetStageName() => QuestType switch
+    {
+        QuestType.MaterialExpQuest => MasterExtensionsStrings.QuestTypeMaterialExpQuest + StageName,
+        QuestType.MaterialGoldQuest => MasterExtensionsStrings.QuestTypeMaterialGoldQuest + StageName,
+        QuestType.MaterialAbilityBoardQuest => MasterExtensionsStrings.QuestTypeMaterialAbilityBoardQuest + StageName,
+        _ => StageName ?? "",
+    };
 
     public IEnumerable<IQuestDropRewardMaster> GetDropRewards() => DropRewards;
     public IEnumerable<IRewardMaster> GetClearRewards() => ClearRewards;

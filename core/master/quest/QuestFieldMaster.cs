@@ -2,9 +2,7 @@
 
 [Master]
 public sealed partial class QuestFieldMaster(uint FieldId, string Name, uint BackgroundResourceType, string BackgroundResourceName,
-    string DefaultBgmResourceName, string DefaultBossBgmResourceName, string BackgroundSetting);
-
-partial class QuestFieldMaster
+    string DefaultBgmResourceName, string DefaultBossBgmResourceName, string BackgroundSetting)
 {
     /// <summary>The music of a wave that names none.</summary>
     public string GetDefaultBgmName(QuestStageWaveType waveType) =>

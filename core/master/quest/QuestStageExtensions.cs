@@ -54,6 +54,19 @@ public static class QuestStageExtensions
 
     public static bool HasBattle(this IQuestStageMaster master) => master.StarCondition.Id != 0 || master.ExtraFlag != 0;
 
+    /// <summary>The family's name in the album.</summary>
+    public static string ToStringsWithStory(this QuestStageType type) => type switch
+    {
+        QuestStageType.Main => MasterExtensionsStrings.ScenarioCategoryMain,
+        QuestStageType.Area => MasterExtensionsStrings.ScenarioCategoryArea,
+        QuestStageType.King => MasterExtensionsStrings.ScenarioCategoryKing,
+        QuestStageType.Sub => MasterExtensionsStrings.ScenarioCategorySub,
+        QuestStageType.Ruins => MasterExtensionsStrings.ScenarioCategoryRuins,
+        QuestStageType.Material => MasterExtensionsStrings.ScenarioCategoryMaterial,
+        QuestStageType.Event => MasterExtensionsStrings.ScenarioCategoryEvent,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+    };
+
     public static EventMaster GetEventMaster(this IQuestStageMaster master) => master switch
     {
         EventQuestStageMaster stage => stage.EventMaster,

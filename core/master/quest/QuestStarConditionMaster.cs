@@ -2,9 +2,7 @@
 
 [Master, Link("Condition1", typeof(StarConditionMaster), "__ConditionId1__"),
  Link("Condition2", typeof(StarConditionMaster), "__ConditionId2__"), Link("Condition3", typeof(StarConditionMaster), "__ConditionId3__")]
-public sealed partial class QuestStarConditionMaster(uint Id, uint __ConditionId1__, uint __ConditionId2__, uint __ConditionId3__);
-
-partial class QuestStarConditionMaster
+public sealed partial class QuestStarConditionMaster(uint Id, uint __ConditionId1__, uint __ConditionId2__, uint __ConditionId3__)
 {
     List<StarConditionMaster> _conditions;
 

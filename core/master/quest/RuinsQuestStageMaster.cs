@@ -8,9 +8,7 @@ public sealed partial class RuinsQuestStageMaster(uint Id, uint Floor, QuestType
     BattleAttribute RecommendAttribute, uint __StarConditionId__, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag,
     uint __ClearRewardTableId__, uint DropRateTableId, uint NeedStamina, uint UserExp, uint KingClosenessExp, uint KingExp,
     uint LimitEditKingId, uint TimeLimitSeconds, string ThumbnailPath, uint QuirkyTotalCountLimit, uint RecommendPower, DateTime StartAt,
-    DateTime EndAt, DateTime ForceOpenStartAt) : IQuestStageMaster;
-
-partial class RuinsQuestStageMaster
+    DateTime EndAt, DateTime ForceOpenStartAt) : IQuestStageMaster
 {
     public BattleAttribute LimitEditAttribute => RecommendAttribute;
     public uint LimitEditShieldId => GetTargetShield()?.ShieldId ?? 0;

@@ -6,9 +6,7 @@
 public sealed partial class SubQuestStageMaster(uint Id, string StageName, BattleAttribute RecommendAttribute, uint __StarConditionId__,
     QuestType QuestType, string ClientName, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag, uint __ClearRewardTableId__,
     uint DropRateTableId, uint NeedStamina, uint UserExp, uint KingClosenessExp, uint KingExp, uint LimitEditKingId, uint TimeLimitSeconds,
-    uint QuirkyTotalCountLimit, uint RecommendPower, DateTime StartAt, DateTime EndAt, DateTime ForceOpenStartAt) : IQuestStageMaster;
-
-partial class SubQuestStageMaster
+    uint QuirkyTotalCountLimit, uint RecommendPower, DateTime StartAt, DateTime EndAt, DateTime ForceOpenStartAt) : IQuestStageMaster
 {
     public string GetStageName() => StageName;
     public IEnumerable<IQuestDropRewardMaster> GetDropRewards() => DropRewards;

@@ -1,9 +1,7 @@
 #nullable disable
 
 [Master]
-public sealed partial class TutorialQuestStageMaster(uint Id, uint BeforeScenarioId, uint AfterScenarioId) : IQuestStageMaster;
-
-partial class TutorialQuestStageMaster
+public sealed partial class TutorialQuestStageMaster(uint Id, uint BeforeScenarioId, uint AfterScenarioId) : IQuestStageMaster
 {
     public BattleAttribute RecommendAttribute => BattleAttribute.None;
     public uint ExtraFlag => 0;

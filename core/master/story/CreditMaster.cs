@@ -2,7 +2,41 @@
 
 [Master]
 public sealed partial class CreditMaster(uint Id, string Title, string Message, CreditCategory CreditCategory, uint __Unused1__,
-    DateTime StartAt, DateTime EndAt, uint Priority, uint ReferenceId, uint[] PartNumbers, CreditUsedScene CreditUsedScene);
+    DateTime StartAt, DateTime EndAt, uint Priority, uint ReferenceId, uint[] PartNumbers, CreditUsedScene CreditUsedScene)
+{
+    const uint NpcIdBorder = 9000;
+
+    /// <summary>The text under the title.</summary>
+    public string GetMessage(bool isEndroll) => CreditCategory switch
+    {
+        CreditCategory.Staff => Message,
+        CreditCategory.Music => MusicMessage(isEndroll),
+        CreditCategory.Cast => ReferenceId < NpcIdBorder ? KingMessage(isEndroll) : NpcMessage(),
+        _ => "",
+    };
+
+    string MusicMessage(bool isEndroll) =>
+        MusicMaster.GetOrDefault(ReferenceId) is { } music
+            ? (isEndroll ? CreditMasterStrings.MusicInEndroll : CreditMasterStrings.Music)
+                .Format(music.Lyricist, music.Composer, music.Arrange, music.GetSingerName())
+            : CreditMasterStrings.NullMessage;
+
+    string NpcMessage() =>
+        NpcMaster.GetOrDefault(ReferenceId) is { } npc
+            ? CreditMasterStrings.CastNpc.Format(npc.CharacterVoice)
+            : CreditMasterStrings.NullMessage;
+
+    /// <remarks>A singer not yet revealed is a secret in the list of credits, and left out at the end of a story.</remarks>
+    string KingMessage(bool isEndroll)
+    {
+        if (KingMaster.GetOrDefault(ReferenceId) is not { } king) return CreditMasterStrings.NullMessage;
+        var singer = king.GetSingerName();
+        if (!string.IsNullOrEmpty(singer)) return CreditMasterStrings.CastKing.Format(king.CharacterVoice, singer);
+        return isEndroll
+            ? CreditMasterStrings.CastKingWithoutSinger.Format(king.CharacterVoice)
+            : CreditMasterStrings.CastKing.Format(king.CharacterVoice, CreditMasterStrings.NullOrEmptySinger.ToString());
+    }
+}
 
 [Master]
 public sealed partial class CreditCategoryMaster(uint CreditCategoryId, string CreditCategoryName);

@@ -3,9 +3,7 @@
 [Master]
 public sealed partial class ScenarioMaster(uint ScenarioId, string ScenarioName, string FileName, ScenarioCategory Category,
     RewardType RewardType, uint RewardId, uint RewardNum, DateTime StartAt, DateTime EndAt, uint TitleType, string TitleHeaderText,
-    string TitleCategoryText, uint IsNeedQuestMain) : IRewardMaster;
-
-partial class ScenarioMaster
+    string TitleCategoryText, uint IsNeedQuestMain) : IRewardMaster
 {
     /// <summary>A script that is in no table.</summary>
     public ScenarioMaster(string fileName) : this(0, null, fileName, default, default, 0, 0, default, default, 0, null, null, 0) { }

@@ -3,9 +3,7 @@
 [Master]
 public sealed partial class MusicMaster(uint Id, string MusicName, uint[] SingerCharacterIds, uint MusicSeconds, string Resources,
     MusicImpressionType ImpressionType, string Lyricist, string Composer, DateTime StartAt, DateTime EndAt, uint BattleMusicStartTime,
-    string Arrange, uint CanUseAutoBattle);
-
-partial class MusicMaster
+    string Arrange, uint CanUseAutoBattle)
 {
     /// <summary>The singers by their stage names, less those not yet revealed.</summary>
     public string GetSingerName() =>
