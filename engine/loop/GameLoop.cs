@@ -33,6 +33,7 @@ public static class GameLoop
         var context = s_context ?? throw new InvalidOperationException("Call GameLoop.Start first.");
         SynchronizationContext.SetSynchronizationContext(context);
         Time.Advance(seconds);
+        Sound.Advance(seconds);
 
         // Window events: see Screen.
         context.Run();
