@@ -78,7 +78,7 @@ public sealed partial class MemoryDatabase
 
     sealed class InterningResolver(IFormatterResolver inner) : IFormatterResolver
     {
-        static readonly StringInterningFormatter s_texts = new();
+        static readonly SharedTexts s_texts = new();
 
         public IMessagePackFormatter<T>? GetFormatter<T>() =>
             typeof(T) == typeof(string) ? (IMessagePackFormatter<T>)(object)s_texts : inner.GetFormatter<T>();

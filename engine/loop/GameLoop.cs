@@ -20,6 +20,7 @@ public static class GameLoop
         Scenes.Reset();
         Wait.Reset();
         Tween.Reset();
+        Layout.Reset();
         Frames.Reset();
         Forgotten.Reset();
         Time.Reset();

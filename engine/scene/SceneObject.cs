@@ -168,6 +168,7 @@ public sealed class SceneObject : EngineObject
         if (active != IsActive)
         {
             IsActive = active;
+            if (Transform.Parent is UiRect { IsLaidOut: true } group) Layout.Dirty(group);
             for (var i = 0; i < _components.Count && IsActive == active; i++) _components[i].Refresh();
         }
         if (IsActive != active) return; // a callback has turned it round and done the rest

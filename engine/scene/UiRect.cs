@@ -32,7 +32,16 @@ public sealed class UiRect : Transform
     public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
 
     /// <summary>From the anchors' point to the pivot.</summary>
-    public Vector2 AnchoredPosition { get => _anchored; set => Set(ref _anchored, value); }
+    public Vector2 AnchoredPosition
+    {
+        get => _anchored;
+        set
+        {
+            if (_anchored == value) return;
+            _anchored = value;
+            Moved();
+        }
+    }
 
     public Vector3 AnchoredPosition3D
     {
@@ -47,7 +56,7 @@ public sealed class UiRect : Transform
         set
         {
             var offset = value - OffsetMin;
-            _sizeDelta -= offset;
+            SizeDelta -= offset;
             AnchoredPosition += offset * (Vector2.One - _pivot);
         }
     }
@@ -59,7 +68,7 @@ public sealed class UiRect : Transform
         set
         {
             var offset = value - OffsetMax;
-            _sizeDelta += offset;
+            SizeDelta += offset;
             AnchoredPosition += offset * _pivot;
         }
     }
@@ -117,6 +126,12 @@ public sealed class UiRect : Transform
             Resized();
         }
     }
+
+    internal LayoutGroup? Group;
+    internal FitContent? Fitter;
+    internal LayoutElement? Element;
+    internal bool IsMarked;
+    internal bool IsLaidOut => Group is not null || Fitter is not null;
 
     internal bool ListensToSize;
     internal bool IsWaitingForSize;

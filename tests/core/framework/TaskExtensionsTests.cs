@@ -19,6 +19,7 @@ public class TaskExtensionsTests
     [Fact]
     public void ASubscriberMayBeATask()
     {
+        GameLoop.Start();
         var values = new Subject<int>();
         var gate = new TaskCompletionSource();
         var started = new List<int>();
@@ -30,6 +31,7 @@ public class TaskExtensionsTests
         values.OnNext(3);
         Assert.Equal([1, 2], started);
         gate.SetResult();
+        GameLoop.Step(0);
         Assert.Equal([-2, -1, 1, 2], started.Order());
     }
 }

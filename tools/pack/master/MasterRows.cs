@@ -13,20 +13,22 @@ sealed class MasterRows(MetaTable table, Action<Place, string> problem)
     public IEnumerable<(Place Place, object Row)> Read(IEnumerable<MasterText.Row> texts)
     {
         object?[]? before = null;
-        foreach (var (place, texts1) in texts)
+        var known = table.Columns.Select(column => column.Name).ToList();
+        foreach (var (place, text) in texts)
         {
-            foreach (var unknown in texts1.Keys.Except(table.Columns.Select(column => column.Name)))
+            foreach (var unknown in text.Keys.Except(known).ToArray())
+            {
                 problem(place, $"{table.TableName} has no column {unknown}");
-            foreach (var missing in _key.Except(texts1.Keys))
+                known.Add(unknown);
+            }
+            foreach (var missing in _key.Where(column => text.GetValueOrDefault(column, "") == ""))
                 problem(place, $"the row has no {missing}");
 
-            var growing = _key.FirstOrDefault(column => texts1.GetValueOrDefault(column)?.StartsWith(UpTo) == true);
-            var values = table.Columns.Select(column => Parse(column, texts1.GetValueOrDefault(column.Name), place)).ToArray();
-            if (growing is not null && before is not null)
-                foreach (var between in Between(before, values, PositionOf(growing), place))
+            var grows = table.Columns.Select(column => column.Type.IsPrimitive && text.GetValueOrDefault(column.Name, "").StartsWith(UpTo)).ToArray();
+            var values = table.Columns.Select(column => Parse(column, text.GetValueOrDefault(column.Name, ""), place)).ToArray();
+            if (grows.Contains(true))
+                foreach (var between in Between(before, values, grows, place))
                     yield return (place, Make(between));
-            else if (growing is not null)
-                problem(place, $"{UpTo} needs a row before it");
             yield return (place, Make(values));
             before = values;
         }
@@ -34,44 +36,48 @@ sealed class MasterRows(MetaTable table, Action<Place, string> problem)
 
     object Make(object?[] values) => Activator.CreateInstance(table.RowType, values)!;
 
-    int PositionOf(string column) => table.Columns.Select(c => c.Name).ToList().IndexOf(column);
-
-    /// <summary>The rows that lie between two: the key counts up, and every number grows evenly.</summary>
-    IEnumerable<object?[]> Between(object?[] from, object?[] to, int counter, Place place)
+    /// <summary>The rows that lie between two: the key counts up, and the numbers that grow do so evenly.</summary>
+    IEnumerable<object?[]> Between(object?[]? from, object?[] to, bool[] grows, Place place)
     {
+        var counter = Enumerable.Range(0, grows.Length).FirstOrDefault(i => grows[i] && _key.Contains(table.Columns[i].Name), -1);
+        if (from is null || counter < 0 || Convert.ToInt64(from[counter]) >= Convert.ToInt64(to[counter]))
+        {
+            problem(place, $"{UpTo} needs a row before it with a lower {_key[^1]}");
+            yield break;
+        }
+
         var (first, last) = (Convert.ToInt64(from[counter]), Convert.ToInt64(to[counter]));
-        if (last <= first)
-            problem(place, $"{UpTo}{last} doesn't lie above {first}");
         for (var at = first + 1; at < last; at++)
         {
             var part = (double)(at - first) / (last - first);
-            yield return [.. to.Select((end, i) => end is uint or int or ulong or float && !Equals(end, from[i])
-                ? Convert.ChangeType(i == counter ? at : Grown(Convert.ToDouble(from[i]), Convert.ToDouble(end), part, end is float), end.GetType())
-                : end)];
+            yield return [.. to.Select((end, i) => grows[i] ? Grown(from[i]!, end!, part) : end)];
         }
 
-        static double Grown(double from, double to, double part, bool exact) =>
-            exact ? from + (to - from) * part : Math.Round(from + (to - from) * part);
+        static object Grown(object from, object to, double part)
+        {
+            var value = Convert.ToDouble(from) + (Convert.ToDouble(to) - Convert.ToDouble(from)) * part;
+            return Convert.ChangeType(to is float ? value : Math.Round(value), to.GetType());
+        }
     }
 
-    object? Parse(MetaColumn column, string? text, Place place)
+    object? Parse(MetaColumn column, string text, Place place)
     {
         var type = column.Type;
         if (type.IsArray)
         {
             var element = type.GetElementType()!;
-            var items = string.IsNullOrEmpty(text) ? [] : text.Split(',');
+            var items = text == "" ? [] : text.Split(',');
             var array = Array.CreateInstance(element, items.Length);
             for (var i = 0; i < items.Length; i++)
                 array.SetValue(Parse(new(column.Name, element), items[i].Trim(), place), i);
             return array;
         }
         if (type == typeof(string))
-            return Unescape(text ?? "");
-        if (string.IsNullOrEmpty(text))
+            return Unescape(text);
+        if (text == "")
             return Activator.CreateInstance(type);
 
-        if (text.StartsWith(UpTo) && _key.Contains(column.Name))
+        if (text.StartsWith(UpTo))
             text = text[UpTo.Length..];
         try
         {

@@ -20,7 +20,7 @@ readonly record struct Place(string File, int Line)
 ///
 /// Level | NeedExp | Hp             Many rows, up to the next empty line. The first line names the columns.
 /// 1     | 0       | 100
-/// ..10  | 900     | 280            All levels up to 10; numbers grow evenly from the row before.
+/// ..10  | ..900   | ..280          All levels up to 10, with numbers that grow evenly from the row before.
 /// </code>
 /// In texts \n is a new line, \| a bar and \\ a backslash.
 /// </summary>
@@ -72,7 +72,7 @@ sealed partial class MasterText(string file, Action<Place, string> problem)
             if (cells.Length > columns.Length)
                 problem(place, $"{cells.Length} values for {columns.Length} columns");
             else
-                yield return new(place, OverShared(columns.Zip(cells).Where(cell => cell.Second != "").ToDictionary(cell => cell.First, cell => cell.Second)));
+                yield return new(place, OverShared(columns.Select((column, i) => (column, i)).ToDictionary(c => c.column, c => cells.ElementAtOrDefault(c.i) ?? "")));
         }
     }
 
@@ -87,7 +87,8 @@ sealed partial class MasterText(string file, Action<Place, string> problem)
     Dictionary<string, string> OverShared(Dictionary<string, string> own)
     {
         foreach (var (column, value) in _shared)
-            own.TryAdd(column, value);
+            if (own.GetValueOrDefault(column, "") == "")
+                own[column] = value;
         return own;
     }
 

@@ -1,0 +1,38 @@
+namespace Engine;
+
+/// <summary>What a child of a layout group wants to measure. Below 0: its own size, or that of its content.</summary>
+public sealed class LayoutElement : Component
+{
+    float _minWidth, _minHeight, _preferredWidth = -1, _preferredHeight = -1;
+    bool _ignoresLayout;
+
+    public float MinWidth { get => _minWidth; set => Set(ref _minWidth, value); }
+    public float MinHeight { get => _minHeight; set => Set(ref _minHeight, value); }
+    public float PreferredWidth { get => _preferredWidth; set => Set(ref _preferredWidth, value); }
+    public float PreferredHeight { get => _preferredHeight; set => Set(ref _preferredHeight, value); }
+
+    /// <summary>The group places the others as if this one were not there.</summary>
+    public bool IgnoresLayout { get => _ignoresLayout; set => Set(ref _ignoresLayout, value); }
+
+    internal float Min(int axis) => axis == 0 ? _minWidth : _minHeight;
+    internal float Preferred(int axis) => axis == 0 ? _preferredWidth : _preferredHeight;
+
+    protected override void OnEnabled()
+    {
+        Rect.Element = this;
+        Layout.Dirty(Rect);
+    }
+
+    protected override void OnDisabled()
+    {
+        Rect.Element = null;
+        Layout.Dirty(Rect);
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        if (IsActive) Layout.Dirty(Rect);
+    }
+}

@@ -1,0 +1,85 @@
+using Kelm.Shared.Master;
+using MessagePack;
+using MessagePack.Resolvers;
+using Pack.Master;
+
+namespace Tests;
+
+public sealed class MasterPackerTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    void Write(string table, string text) => File.WriteAllText(Path.Combine(_folder, table + ".txt"), text);
+
+    string[] Problems() =>
+        [.. Assert.Throws<FormatException>(() => MasterPacker.Pack(_folder)).Message.Replace(_folder + Path.DirectorySeparatorChar, "").Split('\n')];
+
+    [Fact]
+    public void Rows_are_written_singly_or_as_a_table_and_stored_in_key_order()
+    {
+        Write("KingLevelMaster", """
+            # Levels of all Kings
+            * StartAt: 2000/01/01
+            * EndAt: 2999/12/31 23:59:59
+
+            Level: 9
+            NeedExp: 5000
+
+            Level | NeedExp | NeedGrade
+            1     |         | 1
+            ..4   | ..300   | 2
+            """);
+        Write("TextDataMaster", """
+            Category | VarName | Value
+            Strings  | Two     | 一行目\n二行目 \| 終
+            """);
+        MessagePackSerializer.DefaultOptions = MessagePackSerializerOptions.Standard
+            .WithResolver(CompositeResolver.Create(BuiltinResolver.Instance, MasterResolver.Instance, DynamicGenericResolver.Instance));
+
+        var db = new MemoryDatabase(MasterPacker.Pack(_folder));
+        Assert.Equal([(1u, 0u, 1u), (2u, 100u, 2u), (3u, 200u, 2u), (4u, 300u, 2u), (9u, 5000u, 0u)],
+            db.KingLevelMasterTable.All.Select(row => (row.Level, row.NeedExp, row.NeedGrade)));
+        Assert.All(db.KingLevelMasterTable.All, row => Assert.Equal(new DateTime(2999, 12, 31, 23, 59, 59), row.EndAt));
+        Assert.Equal("一行目\n二行目 | 終", db.TextDataMasterTable.All.First.Value);
+    }
+
+    [Fact]
+    public void Every_fault_is_named_with_file_and_line()
+    {
+        Write("Unknown", "");
+        Write("ItemMaster", """
+            Id | ItemType | Value1     | MaxNum | Cheap
+            1  | Nothing  |            |        |
+            2  |          | 4294967296 |        |
+            2  |          |            | -1     |
+            3  |          |            |        | 1 | 2
+            ..0|          |            |        |
+            """);
+        Write("KingGradeMaster", """
+            KingId: 1
+            Grade: 1
+            __ItemId1__: 2
+
+            KingId: 1
+            Grade: 2
+            __ItemId1__: 7
+
+            KingId: 2
+            """);
+        Assert.Equal(
+        [
+            "ItemMaster.txt:2: ItemMaster has no column Cheap",
+            "ItemMaster.txt:2: ItemType: Nothing is no ItemType",
+            "ItemMaster.txt:3: Value1: 4294967296 is no UInt32",
+            "ItemMaster.txt:4: MaxNum: -1 is no UInt32",
+            "ItemMaster.txt:4: Unique failed: Id, value = 2",
+            "ItemMaster.txt:5: 6 values for 5 columns",
+            "ItemMaster.txt:6: .. needs a row before it with a lower Id",
+            "KingGradeMaster.txt:5: Item1: ItemMaster has no row 7",
+            "KingGradeMaster.txt:9: the row has no Grade",
+            "Unknown.txt:1: there is no master table Unknown",
+        ], Problems());
+    }
+}
