@@ -103,7 +103,7 @@ sealed class FieldReader(Problems problems)
         if (Collections.ItemOf(type) is { } item)
         {
             var items = new List<object?>();
-            foreach (var part in text.Split(',', '\n'))
+            foreach (var part in text.Split(text.Contains('\n') ? '\n' : ','))
                 if (part.Trim() is { Length: > 0 } entry)
                     if (IsReference(item) && entry.EndsWith("/*"))
                     {
