@@ -32,6 +32,9 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
         For<SceneObject>(".xml", SceneFiles.Template),
         For<DataAsset>(".xml", SceneFiles.Data),
         For<TextAsset>(".txt .json .csv .bytes", static file => new(file.Bytes)),
+        For<Texture>(".png .jpg .jpeg", static file => Texture.Read(file.Bytes), standIn: "Images/AssetNotFound"),
+        For<SpriteAtlas>(".png .jpg .jpeg", SpriteAtlas.Read),
+        For<Sprite>(".png .jpg .jpeg", static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, standIn: "Images/AssetNotFound"),
     ];
 
     /// <summary>The reader for a class or its nearest base class.</summary>

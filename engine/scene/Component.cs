@@ -70,6 +70,9 @@ public abstract class Component : EngineObject
     /// <summary>An animation has written fields of this component.</summary>
     protected virtual void OnAnimated() { }
 
+    /// <summary>The engine's own part of "enabled" and "disabled", which classes of the game cannot forget to call.</summary>
+    internal virtual void OnSwitched() { }
+
     public T? GetComponent<T>() where T : class => Object.GetComponent<T>();
     public T? GetComponentInParents<T>() where T : class => Object.GetComponentInParents<T>();
     public IEnumerable<T> GetComponentsBelow<T>(bool inactiveToo = false) where T : class => Object.GetComponentsBelow<T>(inactiveToo);
@@ -109,6 +112,7 @@ public abstract class Component : EngineObject
         }
         if (on == _isOn) return;
         _isOn = on;
+        OnSwitched();
         if (on)
         {
             Updates.Add(this, _callbacks);
@@ -129,6 +133,7 @@ public abstract class Component : EngineObject
         if (_isOn)
         {
             _isOn = false;
+            OnSwitched();
             Updates.Remove(this, _callbacks);
             Guard(OnDisabled);
         }

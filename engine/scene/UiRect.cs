@@ -127,6 +127,9 @@ public sealed class UiRect : Transform
         }
     }
 
+    /// <summary>What the active components of the object mean for drawing; null while there is nothing special.</summary>
+    internal Seen? Seen;
+
     internal LayoutGroup? Group;
     internal FitContent? Fitter;
     internal LayoutElement? Element;
@@ -179,6 +182,7 @@ public sealed class UiRect : Transform
     {
         _isFresh = true; // so that the new parent reaches everything below
         Resized();
+        Canvas.OrderChanged();
     }
 
     private protected override void ChildrenChanged() => Layout.Dirty(this);

@@ -2,6 +2,10 @@
 using Kelm.Core.AssetLoader;
 using Vintrel.Helpers;
 
+/// <summary>
+/// Something that makes the unit stronger for the rest of the dungeon.
+/// EffectTargetId is a parameter, a skill or a state, as EffectType says.
+/// </summary>
 [Master]
 public sealed partial class DungeonBuffMaster(uint BuffId, string Description, string IconName, uint BuffGroupId,
     DungeonBuffEffectType EffectType, int EffectTargetId, float EffectValueBase, float EffectValuePerFloor, float EffectValueForHighTension,

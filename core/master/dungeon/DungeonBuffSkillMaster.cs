@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A skill that a buff gives.</summary>
 [Master, Many("Conditions", typeof(DungeonBuffSkillConditionMaster), "ConditionId", "ConditionId"),
  Many("Actions", typeof(DungeonBuffSkillActionMaster), "ActionId", "ActionId")]
 public sealed partial class DungeonBuffSkillMaster(uint SkillId, DungeonBuffAttachTarget AttachTarget, BattleActionType ActionType,

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>What a stage may give, by floor.</summary>
 [Master("TableId", "Index"), Index("TableId"), Many("RewardGroups", typeof(DungeonRewardGroupMaster), "RewardGroupId", "TableId")]
 public sealed partial class DungeonRewardTableMaster(uint TableId, uint Index, uint FloorRangeFrom, uint FloorRangeTo, uint Weight,
     uint RewardGroupId) : IDungeonFloorRangeMaster;

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>What the gacha screen shows under one banner.</summary>
 [Master, Many("PickUpCards", typeof(GachaPickUpCardMaster), "PickUpCardGroupId", "PickUpCardGroupId")]
 public sealed partial class GachaGroupMaster(uint GachaGroupId, string Name, uint Priority, string Description, string BannerPath,
     string[] ThumbnailPaths, GachaType GachaType, string AppealAction, uint RarityLotteryGroupId, uint CardLotteryGroupId, string Caution,
@@ -16,6 +17,7 @@ public sealed partial class GachaGroupMaster(uint GachaGroupId, string Name, uin
 public sealed partial class GachaPickUpCardMaster(uint PickUpCardGroupId, uint Id, uint CardId,
     GachaPickUpCardViewType GachaPickUpCardViewType);
 
+/// <summary>A card shown when the group appears.</summary>
 [Master("GroupId", "Index"), Link("CardMaster", typeof(CardMaster), "__CardMasterId__")]
 public sealed partial class GachaAppealMaster(uint GroupId, uint Index, uint __CardMasterId__, KingActionIndex ActionIndex, uint ViewType,
     uint OpeningType);

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>Anything the player can hold in numbers.</summary>
 [Master, Index("ItemType", "Id")]
 public sealed partial class ItemMaster(uint Id, string Name, ItemType ItemType, uint MaxNum, string Description, string ResourceName,
     uint Value1, uint Value2, uint Value3, DateTime StartAt, DateTime EndAt)

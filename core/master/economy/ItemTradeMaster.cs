@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>An offer of the exchange shop: so many items for a reward.</summary>
 [Master, Index("ItemTradeGroupId")]
 public sealed partial class ItemTradeMaster(uint ItemTradeMasterId, uint ItemTradeGroupId, uint __UnUsed1__, uint Priority, uint Cost,
     uint TimesLimit, DateTime StartAt, DateTime EndAt, uint TradeItemId, RewardType RewardType, uint RewardId,

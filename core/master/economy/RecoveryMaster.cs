@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A way to win back stamina, attempts or a lost battle. The highest priority is offered first.</summary>
 [Master, Index("Category")]
 public sealed partial class RecoveryMaster(uint Id, RecoveryCategory Category, ResetType ResetType, CostType CostType, uint Cost,
     uint RecoveryAmount, uint TimesLimit, uint Priority, DateTime StartAt, DateTime EndAt, uint ConsumeItemId);

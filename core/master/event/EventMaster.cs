@@ -3,6 +3,7 @@ using Kelm.Core.AssetLoader;
 using Kelm.Core.Utility;
 using Kelm.Core.Utils;
 
+/// <summary>An event. It is shown from StartAt, played from PlayStartAt to PlayEndAt, and its rewards wait until ReceiveEndAt.</summary>
 [Master, Index("EventType")]
 public sealed partial class EventMaster(uint Id, EventType EventType, DateTime StartAt, DateTime PlayStartAt, DateTime PlayEndAt,
     DateTime ReceiveEndAt, DateTime EndAt, string QuestStageIconPath, string Title, string AlbumBackgroundPath, uint StartEventQuestStageId,

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A stage of an event.</summary>
 [Master("Id"), Index("EventId", "Id"), Index("BeforeScenarioId"), Index("AfterScenarioId"),
  Link("EventMaster", typeof(EventMaster), "EventId"), Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
  Link("ChallengeCondition", typeof(ChallengeConditionMaster), "__ChallengeConditionId__", Optional = true),

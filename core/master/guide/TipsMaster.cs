@@ -3,6 +3,7 @@
 [Master]
 public sealed partial class TipsMaster(string KeyName);
 
+/// <summary>A page of a tip.</summary>
 [Master, Index("KeyName")]
 public sealed partial class TipsDetailMaster(uint Id, string KeyName, uint Index, string Title, string ResourceName,
     CommonConditionType ConditionType, uint ConditionValue) : ICommonConditionMaster;

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>Some days on which inviting friends is rewarded.</summary>
 [Master, Many("MissionRewards", typeof(MissionRewardGroupMaster), "InvitedUserMissionRewardGroupId", "MissionRewardGroupId")]
 public sealed partial class FriendInvitationCampaignMaster(uint CampaignId, string Title, DateTime StartAt, DateTime EndAt,
     uint MissionGroupId, string SNSText, string SNSImageURL, string BannerImageURL, string CampaignImageURL, string CampaignNoticeText,

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>What a mission asks for. The server judges it; the game only shows it.</summary>
 [Master]
 public sealed partial class MissionConditionMaster(uint MissionConditionId, MissionConditionType MissionConditionType, string Description,
     uint ClearCount, QuestStageType QuestStageType, uint QuestStageId, uint EnemyId, uint KingId, uint SkillId, uint ItemId,

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A mission. One of an event is listed there only.</summary>
 [Master, Index("MissionType"), Link("MissionCondition", typeof(MissionConditionMaster), "MissionConditionId"),
  Many("MissionRewards", typeof(MissionRewardGroupMaster), "MissionRewardGroupId", "MissionRewardGroupId")]
 public sealed partial class MissionMaster(uint MissionId, uint MissionConditionId, uint MissionRewardGroupId, MissionType MissionType,

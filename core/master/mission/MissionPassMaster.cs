@@ -1,9 +1,11 @@
 #nullable disable
 
+/// <summary>A season: missions give points, points give ranks, ranks give rewards.</summary>
 [Master]
 public sealed partial class MissionPassMaster(uint MissionPassId, uint SetId, uint NormalRewardGroupId, uint PremiumRewardGroupId,
     DateTime StartAt, DateTime EndAt, string ThumbnailPath, string ShopThumbnailPath, RewardType PickUpRewardType, uint PickUpRewardId);
 
+/// <summary>The points of the whole season that a rank takes.</summary>
 [Master]
 public sealed partial class MissionPassRankMaster(uint Rank, uint NeedPoint);
 

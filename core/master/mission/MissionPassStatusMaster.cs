@@ -1,13 +1,16 @@
 #nullable disable
 
+/// <summary>What a bought grade of the pass adds.</summary>
 [Master]
 public sealed partial class MissionPassStatusMaster(MissionPassStatus MissionPassStatus, uint AddMissionPassPoint, uint AddQuestTimesLimit);
 
+/// <summary>A grade of the pass on sale.</summary>
 [Master]
 public sealed partial class MissionPassStatusShopMaster(uint MissionPassShopId, uint NeedCurrency, DateTime StartAt, DateTime EndAt,
     string ResourceName, string Description, MissionPassStatus RequiredMissionPassStatus, MissionPassStatus RewardMissionPassStatus,
     string ConfirmResourceName);
 
+/// <summary>The banner of the pass in the shop.</summary>
 [Master]
 public sealed partial class MissionPassShopViewResourceMaster(uint ProductId, DateTime StartAt, DateTime EndAt, string ResourceName,
     string Description);

@@ -1,8 +1,10 @@
 #nullable disable
 
+/// <summary>A sheet of panels, with a reward for finishing it.</summary>
 [Master, Many("CompleteRewards", typeof(MissionRewardGroupMaster), "CompleteRewardGroupId", "MissionRewardGroupId")]
 public sealed partial class PanelMissionGroupMaster(uint GroupId, uint CompleteRewardGroupId, DateTime StartAt, DateTime EndAt);
 
+/// <summary>One panel of a sheet.</summary>
 [Master, Index("GroupId", "Order", Unique = true), Link("Group", typeof(PanelMissionGroupMaster), "GroupId")]
 public sealed partial class PanelMissionPanelMaster(uint PanelId, uint GroupId, uint Order);
 

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A side story of a main chapter.</summary>
 [Master, Link("Chapter", typeof(MainQuestChapterMaster), "__ChapterId__"),
  Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
  Many("DropRewards", typeof(AreaQuestDropRewardMaster), "Id", "StageId"), Many("Waves", typeof(AreaQuestStageWaveMaster), "Id", "StageId"),

@@ -1,6 +1,7 @@
 #nullable disable
 using Vintrel.Helpers;
 
+/// <summary>Some days on which things cost less or bring more. The values are per cent of what is usual.</summary>
 [Master, Index("Category")]
 public sealed partial class CampaignMaster(uint Id, CampaignCategory Category, uint QuestGroupId, TrainingTargetType __Unused1,
     DateTime StartAt, DateTime EndAt, uint DecreaseConsumeStaminaValue, uint DecreaseConsumeMoneyValue, uint IncreaseExpValue,
@@ -10,6 +11,7 @@ public sealed partial class CampaignMaster(uint Id, CampaignCategory Category, u
     public static CampaignMaster GetCurrent(CampaignCategory category) => Table.All.FirstOrDefault(c => c.Category == category);
 }
 
+/// <summary>A kind of quest that a campaign covers. Both types must fit.</summary>
 [Master, Index("GroupId")]
 public sealed partial class CampaignQuestGroupMaster(uint Id, uint GroupId, QuestStageType QuestStageType, QuestType QuestType)
 {
@@ -17,6 +19,7 @@ public sealed partial class CampaignQuestGroupMaster(uint Id, uint GroupId, Ques
     public static IEnumerable<CampaignQuestGroupMaster> FindRangeByGroupId(uint groupId) => Table.All.Where(q => q.GroupId == groupId);
 }
 
+/// <summary>A text on a button of the quest selection. Of several the one with the highest id counts.</summary>
 [Master]
 public sealed partial class QuestCampaignMaster(uint Id, QuestStageType StageType, string TopButtonText, DateTime StartAt, DateTime EndAt);
 

@@ -1,6 +1,7 @@
 #nullable disable
 using Kelm.Core.Utils;
 
+/// <summary>All stages of one King, under his id.</summary>
 [Master]
 public sealed partial class KingQuestChapterMaster(uint Id, string CharacterName) : IQuestChapterMaster
 {

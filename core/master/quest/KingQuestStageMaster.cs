@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A stage about one King. The last digit of its id is its number.</summary>
 [Master, Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
  Many("DropRewards", typeof(KingQuestDropRewardMaster), "Id", "StageId"), Many("Waves", typeof(KingQuestStageWaveMaster), "Id", "StageId"),
  Many("ClearRewards", typeof(KingQuestClearRewardMaster), "__ClearRewardTableId__", "TableId")]

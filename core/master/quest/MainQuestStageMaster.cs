@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A stage of the main story.</summary>
 [Master, Index("__ChapterId__"), Link("Chapter", typeof(MainQuestChapterMaster), "__ChapterId__"),
  Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
  Many("DropRewards", typeof(MainQuestDropRewardMaster), "Id", "StageId"), Many("Waves", typeof(MainQuestStageWaveMaster), "Id", "StageId"),

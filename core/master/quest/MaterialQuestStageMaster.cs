@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A stage to fight for one kind of training material.</summary>
 [Master, Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
  Link("Country", typeof(CountryMaster), "__CountryId__"), Many("DropRewards", typeof(MaterialQuestDropRewardMaster), "Id", "StageId"),
  Many("Waves", typeof(MaterialQuestStageWaveMaster), "Id", "StageId"),

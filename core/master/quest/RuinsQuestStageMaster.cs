@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A floor of the ruins, open to one attribute.</summary>
 [Master, Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
  Many("DropRewards", typeof(RuinsQuestDropRewardMaster), "Id", "StageId"),
  Many("Waves", typeof(RuinsQuestStageWaveMaster), "Id", "StageId"),

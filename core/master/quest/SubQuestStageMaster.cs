@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>An errand for a client; its story has the same id.</summary>
 [Master, Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
  Many("DropRewards", typeof(SubQuestDropRewardMaster), "Id", "StageId"), Many("Waves", typeof(SubQuestStageWaveMaster), "Id", "StageId"),
  Many("ClearRewards", typeof(QuestClearRewardMaster), "__ClearRewardTableId__", "TableId")]

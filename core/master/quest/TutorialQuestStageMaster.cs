@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A stage of the tutorial: only its stories.</summary>
 [Master]
 public sealed partial class TutorialQuestStageMaster(uint Id, uint BeforeScenarioId, uint AfterScenarioId) : IQuestStageMaster
 {

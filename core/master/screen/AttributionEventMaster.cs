@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>The name under which a step of the player is reported.</summary>
 [Master]
 public sealed partial class AttributionEventMaster(uint Id, AttributionEventType AttributionEventType, string Parameter,
     string AttributionEventId);

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A story character's other dress for some days.</summary>
 [Master]
 public sealed partial class AdvCostumeScheduleMaster(uint Id, string CastName, uint Priority, string TargetBodyName,
     string ReplacedBodyName, string WeekDayFlag, string StartTimeAt, string EndTimeAt) : IScheduledMaster

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>Another background or music for some days of the story.</summary>
 [Master]
 public sealed partial class AdvResourceScheduleMaster(uint Id, uint Priority, uint TargetType, string TargetName, string ReplacedName,
     string WeekDayFlag, string StartTimeAt, string EndTimeAt) : IScheduledMaster

@@ -1,10 +1,11 @@
 #nullable disable
 
+/// <summary>A line of the credits. PartNumbers says in which parts of the story and at which ends.</summary>
 [Master]
 public sealed partial class CreditMaster(uint Id, string Title, string Message, CreditCategory CreditCategory, uint __Unused1__,
     DateTime StartAt, DateTime EndAt, uint Priority, uint ReferenceId, uint[] PartNumbers, CreditUsedScene CreditUsedScene)
 {
-    const uint NpcIdBorder = 9000;
+    public const uint NpcIdBorder = 9000;
 
     /// <summary>The text under the title.</summary>
     public string GetMessage(bool isEndroll) => CreditCategory switch
@@ -41,6 +42,7 @@ public sealed partial class CreditMaster(uint Id, string Title, string Message, 
 [Master]
 public sealed partial class CreditCategoryMaster(uint CreditCategoryId, string CreditCategoryName);
 
+/// <summary>A picture at the end of a part.</summary>
 [Master, Index("EndrollId")]
 public sealed partial class EndrollMaster(uint Id, uint EndrollId, string EndrollResourcePath, uint Priority);
 

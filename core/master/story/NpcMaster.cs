@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>Somebody who is no King; the id is an <see cref="Npc"/>.</summary>
 [Master]
 public sealed partial class NpcMaster(uint Id, string CharacterName, uint NpcType, string CharacterVoice);
 

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A story that can be played.</summary>
 [Master]
 public sealed partial class ScenarioMaster(uint ScenarioId, string ScenarioName, string FileName, ScenarioCategory Category,
     RewardType RewardType, uint RewardId, uint RewardNum, DateTime StartAt, DateTime EndAt, uint TitleType, string TitleHeaderText,
@@ -9,6 +10,7 @@ public sealed partial class ScenarioMaster(uint ScenarioId, string ScenarioName,
     public ScenarioMaster(string fileName) : this(0, null, fileName, default, default, 0, 0, default, default, 0, null, null, 0) { }
 }
 
+/// <summary>A story that plays by itself on entering a scene.</summary>
 [Master]
 public sealed partial class ScenarioForcePlayMaster(uint ScenarioId, string TargetScene, uint PlayType, uint CheckTiming, uint CheckTarget,
     uint[] CondValues, uint RandomGroup, uint Repeat, uint ForceUnlock, DateTime StartAt, DateTime EndAt);

@@ -1,6 +1,10 @@
 #nullable disable
 using Vintrel;
 
+/// <summary>
+/// What a King says on the home screen. Anything but 0 in ExtraState keeps it for the player's birthday.
+/// CharacterStructure: face, pose, state, extra parts.
+/// </summary>
 [Master, Index("KingId")]
 public sealed partial class HomeMessageMaster(uint Id, uint KingId, uint CharaState, uint CardId, HomeMessageShowType ShowType,
     string Message, string VoiceFileName, string WeekDayFlag, string StartTimeAt, string EndTimeAt, string[] CharacterStructure,

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>What a King says to a friend of this closeness.</summary>
 [Master]
 public sealed partial class AlbumKingSerifMaster(uint Id, uint KingId, uint ClosenessLevel, string Serif, DateTime StartAt, DateTime EndAt);
 

@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>A song. BattleMusicStartTime is in milliseconds.</summary>
 [Master]
 public sealed partial class MusicMaster(uint Id, string MusicName, uint[] SingerCharacterIds, uint MusicSeconds, string Resources,
     MusicImpressionType ImpressionType, string Lyricist, string Composer, DateTime StartAt, DateTime EndAt, uint BattleMusicStartTime,
@@ -18,6 +19,7 @@ public sealed partial class MusicMaster(uint Id, string MusicName, uint[] Singer
     public static IEnumerable<MusicMaster> GetAllWithCanAutoBattle() => Table.All.Where(music => music.CanUseAutoBattle == 1);
 }
 
+/// <summary>Music that goes on where the other of its group was; group 0 is none.</summary>
 [Master]
 public sealed partial class SoundBgmMaster(string BgmName, uint GroupId);
 

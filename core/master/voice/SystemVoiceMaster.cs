@@ -1,5 +1,6 @@
 #nullable disable
 
+/// <summary>Some recorded lines of a King, and where their files lie.</summary>
 [Master, Index("CharaId", "Priority")]
 public sealed partial class SystemVoiceCharaMaster(uint Id, uint CharaId, uint GroupId, string VoiceDirName, string VoiceFileFormat,
     SystemVoiceCharaCondition CharaCondition, uint CharaState, uint Priority);

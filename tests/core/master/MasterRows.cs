@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Reflection;
 using MessagePack;
 using MessagePack.Resolvers;
@@ -12,26 +11,13 @@ static class MasterRows
         MessagePackSerializerOptions.Standard.WithResolver(CompositeResolver.Create(BuiltinResolver.Instance, MasterResolver.Instance, DynamicGenericResolver.Instance));
 
     /// <summary>Makes these rows the whole master data. Rows of one table must come in the order of their keys.</summary>
-    public static void Load(params IEnumerable<object> rows)
-    {
-        var tables = rows.GroupBy(row => row.GetType()).Select(table => (table.Key.Name, Bytes: Pack(table.Key, [.. table]))).ToArray();
-        var binary = new ArrayBufferWriter<byte>();
-        var header = new MessagePackWriter(binary);
-        header.WriteMapHeader(tables.Length);
-        var offset = 0;
-        foreach (var (name, bytes) in tables)
-        {
-            header.Write(name);
-            header.WriteArrayHeader(2);
-            header.Write(offset);
-            header.Write(bytes.Length);
-            offset += bytes.Length;
-        }
-        header.Flush();
-        foreach (var (_, bytes) in tables) binary.Write(bytes);
+    public static void Load(params IEnumerable<object> rows) => TestMaster.Load([.. rows.GroupBy(row => row.GetType()).Select(Table)]);
 
-        MasterConfig.ClearCacheAll();
-        MasterDatabase.BuildMemoryDatabase(binary.WrittenSpan.ToArray());
+    static Array Table(IGrouping<Type, object> rows)
+    {
+        var table = Array.CreateInstance(rows.Key, rows.Count());
+        rows.ToArray().CopyTo(table, 0);
+        return table;
     }
 
     /// <summary>A row with these columns. The others hold nothing, and its term never ends.</summary>
@@ -50,11 +36,4 @@ static class MasterRows
 
     static object? As(Type type, object? value) =>
         type.IsEnum && value is int number ? Enum.ToObject(type, number) : value is int or Enum ? Convert.ChangeType(value, type) : value;
-
-    static byte[] Pack(Type type, object[] rows)
-    {
-        var array = Array.CreateInstance(type, rows.Length);
-        rows.CopyTo(array, 0);
-        return MessagePackSerializer.Serialize(array.GetType(), array, Options);
-    }
 }

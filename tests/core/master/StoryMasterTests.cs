@@ -53,7 +53,10 @@ public sealed class StoryMasterTests : IDisposable
             Row<KingMaster>(new { Id = 2, CharacterName = "アカ", CharacterVoice = "声B", Singer = "歌B", SingerStartAt = s_now.AddDays(1) }),
             Row<KingMaster>(new { Id = 3, CharacterName = "キ", StartAt = s_now.AddDays(1) }),
             Row<NpcMaster>(new { Id = 9000, CharacterVoice = "声N" }),
-            Row<MusicMaster>(new { Id = 5, Lyricist = "詞", Composer = "曲", Arrange = "編", SingerCharacterIds = new uint[] { 2, 1, 3, 1 }, Resources = "M5_Short" }));
+            Row<MusicMaster>(new
+            {
+                Id = 5, Lyricist = "詞", Composer = "曲", Arrange = "編", SingerCharacterIds = new uint[] { 2, 1, 3, 1 }, Resources = "M5_Short",
+            }));
 
         Assert.Equal(("CV：声A　Singer：歌A", "CV：声A　Singer：歌A"), Messages(CreditCategory.Cast, 1));
         Assert.Equal(("CV：声B　Singer：???", "CV：声B"), Messages(CreditCategory.Cast, 2));

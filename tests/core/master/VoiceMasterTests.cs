@@ -29,7 +29,8 @@ public sealed class VoiceMasterTests : IDisposable, ISoundManager, IAudioPlayer,
     {
         Load(Group(1, priority: 5, folder: "low"), Group(2, priority: 10, folder: "high"),
             Group(3, priority: 20, folder: "tyrant", SystemVoiceCharaCondition.TyrantModeOn), Group(4, priority: 30, folder: "state2", state: 2),
-            Line(1, group: 1), Line(2, group: 2), Line(3, group: 3), Line(4, group: 4), Line(5, group: 4, condition: 1), Line(6, group: 2, timing: SystemVoiceTiming.BattleLose));
+            Line(1, group: 1), Line(2, group: 2), Line(3, group: 3), Line(4, group: 4), Line(5, group: 4, condition: 1),
+            Line(6, group: 2, timing: SystemVoiceTiming.BattleLose));
 
         Assert.Equal("high/2_2", Play());
         Assert.Equal("tyrant/3_3", Play(SystemVoiceCharaCondition.TyrantModeOn));

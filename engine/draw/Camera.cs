@@ -1,0 +1,78 @@
+namespace Engine;
+
+/// <summary>
+/// Draws the canvases and the things of the field that belong to it. A base camera begins the picture; its overlays draw
+/// over it in their order.
+/// </summary>
+public sealed class Camera : Component
+{
+    static readonly List<Camera> s_active = [];
+    static List<Camera> s_all = [];
+    static bool s_isSorted;
+
+    readonly List<Camera> _overlays = [];
+    bool _isOverlay;
+    int _depth;
+
+    /// <summary>The cameras that draw, in their order.</summary>
+    public static IReadOnlyList<Camera> All
+    {
+        get
+        {
+            if (!s_isSorted)
+            {
+                s_isSorted = true;
+                s_all = [.. s_active.Where(static c => !c._isOverlay).OrderBy(static c => c._depth).SelectMany(static c => c._overlays.Where(static o => o.IsActive).Prepend(c)).Distinct()];
+            }
+            return s_all;
+        }
+    }
+
+    /// <summary>Draws only as an overlay of a base camera.</summary>
+    public bool IsOverlay
+    {
+        get => _isOverlay;
+        set { _isOverlay = value; OrderChanged(); }
+    }
+
+    /// <summary>Base cameras draw from the lowest to the highest.</summary>
+    public int Depth
+    {
+        get => _depth;
+        set { _depth = value; OrderChanged(); }
+    }
+
+    public IReadOnlyList<Camera> Overlays => _overlays;
+
+    /// <summary>Puts a camera over this one and over its present overlays.</summary>
+    public void AddOverlay(Camera camera)
+    {
+        _overlays.Add(camera);
+        OrderChanged();
+    }
+
+    public void ClearOverlays()
+    {
+        _overlays.Clear();
+        OrderChanged();
+    }
+
+    /// <summary>Size of what it draws, after the render scale.</summary>
+    public (int Width, int Height) PixelSize => Screen.ScaledSize;
+
+    /// <summary>Its turn in the frame; -1 when it draws nothing.</summary>
+    internal int Place => (All as List<Camera>)!.IndexOf(this);
+
+    static void OrderChanged()
+    {
+        s_isSorted = false;
+        Canvas.OrderChanged();
+    }
+
+    internal override void OnSwitched()
+    {
+        if (IsActive) s_active.Add(this);
+        else s_active.Remove(this);
+        OrderChanged();
+    }
+}

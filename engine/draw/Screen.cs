@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What the player looks at, in pixels; the origin is the lower left corner. Without a window it is only thought of.</summary>
+public static class Screen
+{
+    static float s_renderScale = 1;
+
+    /// <summary>Units that a canvas shows at least, unless its <see cref="CanvasScaler"/> says otherwise.</summary>
+    public static Vector2 DesignSize { get; set; } = new(1334, 750);
+
+    public static int Width { get; private set; } = 1334;
+    public static int Height { get; private set; } = 750;
+    public static Vector2 Size => new(Width, Height);
+
+    /// <summary>The part without notches and round corners.</summary>
+    public static Area SafeArea { get; private set; } = new(0, 0, 1334, 750);
+
+    /// <summary>Size or safe area have changed.</summary>
+    public static readonly Subject<Unit> Changed = new();
+
+    /// <summary>Cameras draw this much smaller, in steps of 1/32, and are blown up to the screen.</summary>
+    public static float RenderScale
+    {
+        get => s_renderScale;
+        set => s_renderScale = Math.Clamp(MathF.Round(value * 32) / 32, 1 / 32f, 1);
+    }
+
+    internal static (int Width, int Height) ScaledSize => (Math.Max(1, (int)(Width * s_renderScale)), Math.Max(1, (int)(Height * s_renderScale)));
+
+    /// <summary>Another size. Without a safe area of its own all of it is safe.</summary>
+    public static void Resize(int width, int height, Area? safeArea = null)
+    {
+        if (width < 1 || height < 1) return;
+        var safe = safeArea ?? new(0, 0, width, height);
+        if ((Width, Height, SafeArea) == (width, height, safe)) return;
+        (Width, Height, SafeArea) = (width, height, safe);
+        Canvas.FitAll();
+        Changed.OnNext(Unit.Default);
+    }
+
+    /// <summary>Draws the present state of the game into a picture of the screen's size.</summary>
+    public static Texture Capture()
+    {
+        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        Painter.Paint(surface.Canvas);
+        return Texture.CopyOf(surface, Width, Height, "Screen");
+    }
+}

@@ -1,0 +1,93 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A picture in memory. Drawing uploads it by itself.</summary>
+public class Texture : Asset
+{
+    SKImage? _image;
+
+    private protected Texture(string name) => Name = name;
+
+    Texture(string name, SKImage image) : this(name) => _image = image;
+
+    /// <summary>A transparent picture.</summary>
+    public Texture(int width, int height) : this("", SKImage.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Rgba8888, SKAlphaType.Premul))) { }
+
+    /// <summary>Reads a PNG or JPEG file; none when the bytes are neither.</summary>
+    public static Texture? Read(ReadOnlySpan<byte> file, string name = "")
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null) return null;
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var bitmap = new SKBitmap(info);
+        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;
+        bitmap.SetImmutable(); // so that the image shares the pixels
+        return new(name, SKImage.FromBitmap(bitmap));
+    }
+
+    /// <summary>A copy of what was drawn, in main memory.</summary>
+    internal static Texture CopyOf(SKSurface drawn, int width, int height, string name)
+    {
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var bitmap = new SKBitmap(info);
+        drawn.ReadPixels(info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        bitmap.SetImmutable();
+        return new(name, SKImage.FromBitmap(bitmap));
+    }
+
+    public virtual int Width => _image?.Width ?? 0;
+    public virtual int Height => _image?.Height ?? 0;
+    public Vector2 Size => new(Width, Height);
+
+    /// <summary>What is drawn; none once the texture is destroyed.</summary>
+    internal virtual SKImage? Image => _image;
+
+    /// <summary>All pixels, rows from the bottom.</summary>
+    public unsafe Color[] GetPixels()
+    {
+        var pixels = new Color[Width * Height];
+        fixed (Color* to = pixels)
+            Image?.ReadPixels(new SKImageInfo(Width, Height, SKColorType.RgbaF32, SKAlphaType.Unpremul), (nint)to, Width * sizeof(Color));
+        TurnRows(pixels, Width);
+        return pixels;
+    }
+
+    /// <summary>Replaces all pixels, rows from the bottom, and the size with them.</summary>
+    public unsafe void SetPixels(int width, int height, ReadOnlySpan<Color> pixels)
+    {
+        if (IsGone) return;
+        if (pixels.Length != width * height) throw new ArgumentException($"{width} × {height} pixels are not {pixels.Length}.");
+        var turned = pixels.ToArray();
+        TurnRows(turned, width);
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        fixed (Color* from = turned)
+        {
+            using var pixmap = new SKPixmap(new SKImageInfo(width, height, SKColorType.RgbaF32, SKAlphaType.Unpremul), (nint)from, width * sizeof(Color));
+            pixmap.ReadPixels(bitmap.PeekPixels());
+        }
+        bitmap.SetImmutable();
+        _image = SKImage.FromBitmap(bitmap);
+    }
+
+    /// <summary>The picture as a PNG file.</summary>
+    public byte[] ToPng()
+    {
+        using var data = Image?.Encode(SKEncodedImageFormat.Png, 100);
+        return data?.ToArray() ?? [];
+    }
+
+    protected override void OnUnloaded() => _image = null; // left to the collector: a frame under way may still use it
+
+    static void TurnRows(Color[] pixels, int width)
+    {
+        if (width == 0) return;
+        var height = pixels.Length / width;
+        for (var y = 0; y < height / 2; y++)
+            for (var x = 0; x < width; x++)
+                (pixels[y * width + x], pixels[(height - 1 - y) * width + x]) = (pixels[(height - 1 - y) * width + x], pixels[y * width + x]);
+    }
+
+    public override string ToString() => $"{Name} ({Width} × {Height})";
+}

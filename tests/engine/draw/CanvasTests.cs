@@ -1,0 +1,71 @@
+namespace Tests;
+
+public class CanvasTests
+{
+    readonly Stage _stage = new();
+
+    [Fact]
+    public void Higher_orders_lie_above_and_of_equal_ones_the_newer()
+    {
+        Stage.Field(Stage.Canvas("upper", 5), "#F00", 0, 0, 40, 100);
+        Stage.Field(Stage.Canvas("lower", 1), "#0F0", 0, 0, 60, 100);
+        Stage.Field(Stage.Canvas("lower too", 1), "#00F", 50, 0, 30, 100);
+        Assert.Equal("FF0000 00FF00 0000FF 000000", Stage.Look((20, 50), (45, 50), (55, 50), (90, 50)));
+    }
+
+    [Fact]
+    public void A_nested_canvas_can_be_lifted_over_other_canvases_and_vanishes_with_the_canvas_around_it()
+    {
+        var nested = Stage.Canvas("nested", 9, _stage.Root);
+        Stage.Field(nested, "#F00", 0, 0, 100, 100);
+        Stage.Field(Stage.Canvas("above", 5), "#0F0", 0, 0, 100, 100);
+        Assert.Equal("00FF00", Stage.Look((50, 50)));
+        nested.GetComponent<Canvas>()!.OverridesOrder = true;
+        Assert.Equal("FF0000", Stage.Look((50, 50)));
+        _stage.Root.GetComponent<Canvas>()!.Enabled = false;
+        Assert.Equal("00FF00", Stage.Look((50, 50)));
+    }
+
+    [Theory]
+    [InlineData(false, 0.25f)] // the red field dims the white below as well
+    [InlineData(true, 0.5f)]
+    public void A_group_fades_each_part_or_all_as_one_picture(bool asOne, float blueLeft)
+    {
+        Stage.Field(_stage.Root, "#FFF", 0, 0, 100, 100);
+        var group = new SceneObject("group", _stage.Root.Transform, ui: true);
+        group.Rect.Fill();
+        group.AddComponent(new CanvasGroup { Alpha = 0.5f, FadesAsOne = asOne });
+        Stage.Field(group, "#F00", 0, 0, 100, 100);
+        Stage.Field(group, "#008000", 0, 0, 100, 100);
+        Assert.Equal(blueLeft, Screen.Capture().GetPixels()[50 * 100 + 50].B, 0.01f);
+    }
+
+    [Fact]
+    public void A_mask_cuts_what_lies_below_it_and_nothing_else()
+    {
+        var mask = Stage.Field(_stage.Root, "#00F", 20, 20, 40, 40).Object;
+        mask.AddComponent<Mask>();
+        Stage.Field(mask, "#F00", 20, 20, 50, 50);
+        Stage.Field(_stage.Root, "#0F0", 80, 80, 20, 20);
+        Assert.Equal("0000FF FF0000 000000 00FF00", Stage.Look((25, 25), (50, 50), (65, 65), (90, 90)));
+    }
+
+    [Fact]
+    public void A_root_canvas_grows_until_the_design_fits_and_points_go_both_ways()
+    {
+        Screen.Resize(300, 200);
+        Assert.Equal(new(150, 100), _stage.Root.Rect.Size);
+        var field = Stage.Field(_stage.Root, "#F00", 10, 20, 30, 40).Rect;
+        Assert.Equal(new(20, 40), Canvas.LocalToScreen(default, field));
+        Assert.Equal(new(15, 20), Canvas.ScreenToLocal(new(50, 80), field));
+        field.LocalAngles = new(0, 60, 90);
+        Assert.Equal(new Vector2(15, 20), Vector2.Round(Canvas.ScreenToLocal(Canvas.LocalToScreen(new(15, 20), field), field)));
+    }
+
+    [Fact]
+    public void Odd_rectangles_draw_nothing_and_raise_nothing()
+    {
+        foreach (var width in new[] { -50, 0, float.NaN, float.PositiveInfinity }) Stage.Field(_stage.Root, "#F00", 50, 0, width, 100);
+        Assert.Equal("000000 000000", Stage.Look((25, 50), (75, 50)));
+    }
+}

@@ -1,0 +1,63 @@
+namespace Tests;
+
+public class SpriteTests
+{
+    readonly Stage _stage = new();
+
+    /// <summary>One letter a pixel, the upper row first: r, g, b, or a dot for nothing.</summary>
+    static Texture Picture(params string[] rows)
+    {
+        var texture = new Texture(1, 1);
+        texture.SetPixels(rows[0].Length, rows.Length, [.. rows.Reverse().SelectMany(r => r).Select(static c => c switch { 'r' => new Color(1, 0, 0), 'g' => new(0, 1, 0), 'b' => new(0, 0, 1), _ => Color.Clear })]);
+        return texture;
+    }
+
+    static string Across(int y, params int[] x) => Stage.Letters(x.Select(x => (x, y)));
+    static string Down(int x, params int[] y) => Stage.Letters(y.Select(y => (x, y)));
+
+    [Fact]
+    public void Edges_keep_their_size_and_the_shadow_lies_outside_the_widget()
+    {
+        var framed = Picture("bbbbbb", "brrrrb", "brggrb", "brggrb", "brrrrb", "bbbbbb");
+        var image = Stage.Field(_stage.Root, "#FFF", 20, 20, 40, 40);
+        image.Sprite = new(framed, new SpriteEntry("") { Margin = new(1, 1, 1, 1), Slice = new(2, 2, 2, 2) });
+        Assert.Equal(".brggrb.", Across(40, 18, 19, 20, 22, 57, 59, 60, 61));
+        Assert.Equal(".brggrb.", Down(40, 18, 19, 20, 22, 57, 59, 60, 61));
+        image.FitSprite();
+        Assert.Equal(new(4, 4), image.Rect.Size);
+    }
+
+    [Theory]
+    [InlineData(SpriteStretch.Width, "rrggrr")] // twice as high as drawn, so its ends are twice as wide
+    [InlineData(SpriteStretch.Crop, "gggggg")]
+    [InlineData(SpriteStretch.Tile, "rggrrg")]
+    public void The_middle_grows_as_the_sprite_says(SpriteStretch stretch, string across)
+    {
+        var width = stretch == SpriteStretch.Crop ? 20 : 60;
+        var image = Stage.Field(_stage.Root, "#FFF", 0, 0, width, 20);
+        image.Sprite = new(Picture([.. Enumerable.Repeat(new string('r', 10) + new string('g', 20) + new string('r', 10), 10)]), new SpriteEntry("") { Slice = new(10, 2, 10, 2), Stretch = stretch });
+        Assert.Equal(across, Across(10, [.. Enumerable.Range(0, 6).Select(i => i * width / 6 + (stretch == SpriteStretch.Tile ? 5 : 1))]));
+    }
+
+    [Fact]
+    public void A_part_without_its_empty_borders_lies_where_it_lay_in_the_whole()
+    {
+        var sheet = Picture("....", ".rg.", "....");
+        var image = Stage.Field(_stage.Root, "#FFF", 0, 0, 40, 40);
+        image.Sprite = new(sheet, new SpriteEntry("") { Rect = new(1, 1, 2, 1), WholeSize = new(4, 4), Trim = new(2, 0) });
+        Assert.Equal("..rg", Across(35, 5, 15, 25, 35));
+        Assert.Equal((new Vector2(4, 4), new Vector2(2, 3)), (image.Sprite.Size, image.Sprite.TextureRectOffset));
+        image.IsMirrored = true;
+        Assert.Equal("gr..", Across(35, 5, 15, 25, 35));
+        image.Sprite.Texture.Unload();
+        Assert.Equal("....", Across(35, 5, 15, 25, 35));
+    }
+
+    [Fact]
+    public void Pictures_come_from_files_and_go_into_files()
+    {
+        var read = Texture.Read(Picture("rg", "b.").ToPng())!;
+        Assert.Equal(["0000FF", "000000", "FF0000", "00FF00"], read.GetPixels().Select(Stage.Hex)); // rows from the bottom
+        Assert.Null(Texture.Read("no picture"u8));
+    }
+}
