@@ -34,7 +34,7 @@ public static class GameLoop
         SynchronizationContext.SetSynchronizationContext(context);
         Time.Advance(seconds);
 
-        // Window events: see Screen.
+        Window.HearEvents();
         context.Run();
         Updates.RunStarts();
 
@@ -53,6 +53,7 @@ public static class GameLoop
         context.Run();
 
         Layout.Run();
+        Screen.Show();
         Wait.End.Run();
         context.Run();
     }
