@@ -21,6 +21,7 @@ public static class GameLoop
         Wait.Reset();
         Tween.Reset();
         Layout.Reset();
+        Touches.Reset();
         Frames.Reset();
         Forgotten.Reset();
         Time.Reset();
@@ -35,6 +36,7 @@ public static class GameLoop
         Time.Advance(seconds);
 
         Window.HearEvents();
+        Touches.Run();
         context.Run();
         Updates.RunStarts();
 
