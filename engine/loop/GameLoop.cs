@@ -21,6 +21,7 @@ public static class GameLoop
         Wait.Reset();
         Tween.Reset();
         Layout.Reset();
+        Touches.Reset();
         Frames.Reset();
         Forgotten.Reset();
         Time.Reset();
@@ -35,7 +36,8 @@ public static class GameLoop
         Time.Advance(seconds);
         Sound.Advance(seconds);
 
-        // Window events: see Screen.
+        Window.HearEvents();
+        Touches.Run();
         context.Run();
         Updates.RunStarts();
 
@@ -54,6 +56,7 @@ public static class GameLoop
         context.Run();
 
         Layout.Run();
+        Screen.Show();
         Wait.End.Run();
         context.Run();
     }
