@@ -35,6 +35,7 @@ public static class GameLoop
         SynchronizationContext.SetSynchronizationContext(context);
         Time.Advance(seconds);
 
+        Window.HearEvents();
         Touches.Run();
         context.Run();
         Updates.RunStarts();
@@ -54,6 +55,7 @@ public static class GameLoop
         context.Run();
 
         Layout.Run();
+        Screen.Show();
         Wait.End.Run();
         context.Run();
     }
