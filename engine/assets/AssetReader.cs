@@ -34,6 +34,8 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
         For<TextAsset>(".txt .json .csv .bytes", static file => new(file.Bytes)),
         For<Texture>(".png .jpg .jpeg", static file => Texture.Read(file.Bytes), standIn: "Images/AssetNotFound"),
         For<SpriteAtlas>(".png .jpg .jpeg", SpriteAtlas.Read),
+        For<AudioClip>(".wav .ogg", AudioClip.Read),
+        For<AudioMixer>(".mixer", AudioMixer.Read),
         For<Sprite>(".png .jpg .jpeg", static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, standIn: "Images/AssetNotFound"),
     ];
 
