@@ -21,6 +21,7 @@ public static class GameLoop
         Wait.Reset();
         Tween.Reset();
         Layout.Reset();
+        Touches.Reset();
         Frames.Reset();
         Forgotten.Reset();
         Time.Reset();
@@ -34,7 +35,7 @@ public static class GameLoop
         SynchronizationContext.SetSynchronizationContext(context);
         Time.Advance(seconds);
 
-        // Window events: see Screen.
+        Touches.Run();
         context.Run();
         Updates.RunStarts();
 

@@ -41,6 +41,15 @@ public class WireTests
         { new BattleLog.Damage { SourceContextId = -12, BattleTime = 1 }, "9B 00 CA3F800000 F4 00 00 00 00 00 C2 00 00" },
         { new BattleLog.Recover { TargetCharaId = 4, EffectValue = 5, RecoverValue = 6, RestHp = 7 }, "98 00 CA00000000 00 04 C0 05 06 07" },
         { new BattleLog.PackData { SkillLogs = [new() { MasterType = BattleLog.SkillMasterType.ExtraSkill }] }, "99 C0 91 98 00 CA00000000 00 00 00 06 00 00 C0 C0 C0 C0 C0 C0 C0" },
+
+        // What players have stored on their devices.
+        { new GameOptionSaveData { Version = 4, Sound = new() { BgmMute = true } }, "96 CA40800000 96 CA00000000 CA00000000 CA00000000 C3 C2 C2 C0 C0 C0 C0" },
+        { new UserAccountSaveData { UserId = 1, HmacKey = [7, 8], Uuid = "" }, "96 CA00000000 01 C4020708 C0 A0 C2" },
+        { new EventSaveData { EventEntities = [new() { EventId = 1, LastAccessAt = 2, LastPlayedStageId = 3, LastPlayedQuestStageId = 4, LastBossDifficulty = 5 }], ShowedKeys = [9] }, "93 00 91 95 01 02 03 04 05 91 09" },
+        { new CardListSortFilterSaveData { Version = 6 }, "93 06 C0 C0" },
+        { CardSortGroupOrder.Create(), "91 92 93 00 C2 00 93 01 C3 00" },
+        { TradePieceFilterData.Create(), "91 91 95 93 01 C2 00 93 02 C2 00 93 03 C2 00 93 04 C2 00 93 05 C2 00" },
+        { new UserGambitConfig { ActionIndex = KingActionIndex.Passive1, Team = BattleFilterTargetTeam.SameTeam, GambitId = 7 }, "93 0A 02 07" },
     };
 
     [Theory, MemberData(nameof(Written))]
@@ -59,6 +68,11 @@ public class WireTests
     [InlineData(typeof(UserItem), "92 CF0000000000000005 D005", "92 05 05")] // any form of a number that fits
     [InlineData(typeof(DungeonFloor), "94 01 CD03E7 01 C0", "94 01 CD03E7 01 C0")] // a value that no name stands for
     [InlineData(typeof(Api.Gacha.Top.Response), "93 C0 91 C0 90", "93 C0 91 C0 90")]
+    [InlineData(typeof(CardListSortFilterSaveData), "91 06", "93 06 C0 C0")]
+    [InlineData(typeof(ErrorLogSaveData), "90", "91 90")] // save data start from their own initial values
+    [InlineData(typeof(FriendInvitationSaveData), "91 92 05 05", "91 91 05")]
+    [InlineData(typeof(FilterEntity), "91 05", "93 05 C2 00")]
+    [InlineData(typeof(MusicFilterData), "91 91 C0", "90")]
     public void Shorter_longer_and_foreign_arrays_are_read(Type type, string bytes, string same) =>
         Assert.Equal(same.Replace(" ", ""), Hex(Read(type, bytes)));
 
@@ -76,6 +90,7 @@ public class WireTests
     [InlineData(typeof(Api.User.Data.Update.Request), "93 C0 C0 C0")] // nothing for an enumeration
     [InlineData(typeof(UserItem), "82 00 01 01 02")] // a map for a record
     [InlineData(typeof(BattleLog.PackData), "94 C0 C0 C0 91 C0")] // nothing for a log entry
+    [InlineData(typeof(CardSortGroupOrder), "91 91 93 00 00 00")]
     [InlineData(typeof(UserItem), "92 D46203 C403 FFFFFF")] // damaged compression
     public void Broken_input_gives_one_error_that_names_the_type(Type type, string bytes)
     {
