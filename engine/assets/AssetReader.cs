@@ -7,6 +7,8 @@ public sealed class AssetFile(AssetStore store, string path, byte[] bytes)
 
     /// <summary>The path in its store, with the extension.</summary>
     public string Path => path;
+    /// <summary>Where people find it, for messages.</summary>
+    public string Origin => store.OriginOf(path);
     public string Name => System.IO.Path.GetFileNameWithoutExtension(path);
     public byte[] Bytes => bytes;
     public string Text => _text ??= new StreamReader(new MemoryStream(bytes)).ReadToEnd();
@@ -28,9 +30,12 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
     static readonly AssetReader[] s_all =
     [
         For<SceneObject>(".xml", SceneFiles.Template),
+        For<DataAsset>(".xml", SceneFiles.Data),
         For<TextAsset>(".txt .json .csv .bytes", static file => new(file.Bytes)),
         For<Texture>(".png .jpg .jpeg", static file => Texture.Read(file.Bytes), standIn: "Images/AssetNotFound"),
         For<SpriteAtlas>(".png .jpg .jpeg", SpriteAtlas.Read),
+        For<AudioClip>(".wav .ogg", AudioClip.Read),
+        For<AudioMixer>(".mixer", AudioMixer.Read),
         For<Sprite>(".png .jpg .jpeg", static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, standIn: "Images/AssetNotFound"),
     ];
 

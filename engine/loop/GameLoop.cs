@@ -34,7 +34,9 @@ public static class GameLoop
         var context = s_context ?? throw new InvalidOperationException("Call GameLoop.Start first.");
         SynchronizationContext.SetSynchronizationContext(context);
         Time.Advance(seconds);
+        Sound.Advance(seconds);
 
+        Window.HearEvents();
         Touches.Run();
         context.Run();
         Updates.RunStarts();
@@ -54,6 +56,7 @@ public static class GameLoop
         context.Run();
 
         Layout.Run();
+        Screen.Show();
         Wait.End.Run();
         context.Run();
     }
