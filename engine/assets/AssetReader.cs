@@ -30,6 +30,8 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
         For<SceneObject>(".xml", SceneFiles.Template),
         For<TextAsset>(".txt .json .csv .bytes", static file => new(file.Bytes)),
         For<Texture>(".png .jpg .jpeg", static file => Texture.Read(file.Bytes), standIn: "Images/AssetNotFound"),
+        For<Shader>(".sksl", Shader.Read),
+        For<Material>(".sksl", static file => file.As<Shader>() is { } shader ? new(shader) : null),
         For<SpriteAtlas>(".png .jpg .jpeg", SpriteAtlas.Read),
         For<Sprite>(".png .jpg .jpeg", static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, standIn: "Images/AssetNotFound"),
     ];
