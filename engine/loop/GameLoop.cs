@@ -34,6 +34,7 @@ public static class GameLoop
         var context = s_context ?? throw new InvalidOperationException("Call GameLoop.Start first.");
         SynchronizationContext.SetSynchronizationContext(context);
         Time.Advance(seconds);
+        Sound.Advance(seconds);
 
         Window.HearEvents();
         Touches.Run();

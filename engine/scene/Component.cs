@@ -143,6 +143,7 @@ public abstract class Component : EngineObject
         catch (AggregateException e) { foreach (var inner in e.InnerExceptions) Log.Exception(inner, this); }
     }
 
+    /// <summary>The callback takes the component, because a call bound to it would be allocated anew each frame.</summary>
     void Guard(Action<Component> callback)
     {
         try { callback(this); }
