@@ -41,4 +41,21 @@ public class PoolTests
         Assert.Equal([1, 2, 1, 2], returned);
         Assert.Equal([1, 2], pool.GetAllObjects());
     }
+
+    class Row : Component;
+
+    [Fact]
+    public void ClonesStandBesideTheirTemplate()
+    {
+        var list = new SceneObject("list");
+        var template = new SceneObject("row", list.Transform) { IsOn = false }.AddComponent<Row>();
+        var pool = new OrderedComponentPool<Row>(template);
+        var first = pool.Get();
+        Assert.True(first.Object.IsOn);
+        Assert.Equal([template.Transform, first.Transform], list.Transform.Children);
+        pool.ReturnAll();
+        Assert.False(first.Object.IsOn);
+        Assert.Same(first, pool.Get());
+        list.Destroy();
+    }
 }
