@@ -36,7 +36,7 @@ public abstract class Component : EngineObject
         {
             if (IsGone || _enabled == value) return;
             _enabled = value;
-            Refresh();
+            if (Object is not null) Refresh();
         }
     }
 
