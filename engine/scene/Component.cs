@@ -97,6 +97,7 @@ public abstract class Component : EngineObject
     internal void RunStart() { if (_isOn && !IsStarted) { IsStarted = true; Guard(static c => c.OnStart()); } }
     internal void RunUpdate() { if (_isOn && IsStarted) Guard(static c => c.OnUpdate()); }
     internal void RunLateUpdate() { if (_isOn && IsStarted) Guard(static c => c.OnLateUpdate()); }
+    internal void RunPose() { if (_isOn) Guard(static c => ((IPosed)c).Pose()); }
     internal void RunRectChanged() { if (_isOn) Guard(static c => c.OnRectChanged()); }
     internal void RunAnimated() { if (_isOn) Guard(static c => c.OnAnimated()); }
 
