@@ -36,7 +36,7 @@ public abstract class Component : EngineObject
         {
             if (IsGone || _enabled == value) return;
             _enabled = value;
-            Refresh();
+            if (Object is not null) FollowSwitches();
         }
     }
 
@@ -102,7 +102,7 @@ public abstract class Component : EngineObject
     internal void RunAnimated() { if (_isOn) Guard(static c => c.OnAnimated()); }
 
     /// <summary>Brings "created", "enabled" and "disabled" in line with the switches.</summary>
-    internal void Refresh()
+    internal void FollowSwitches()
     {
         var on = !IsGone && Object.IsActive && _enabled;
         if (!IsGone && Object.IsActive && !_isCreated)
