@@ -16,6 +16,9 @@ public sealed class AssetFile(AssetStore store, string path, byte[] bytes)
     /// <summary>The file of the same name with another extension, as <c>.sprites</c> beside a picture.</summary>
     public byte[]? Beside(string extension) => store.Read(System.IO.Path.ChangeExtension(path, extension));
 
+    /// <summary>Another asset of the same folder.</summary>
+    public T? Neighbour<T>(string name) where T : EngineObject => store.Load<T>(path[..(path.LastIndexOf('/') + 1)] + name);
+
     /// <summary>The same file as another kind of asset: the sprites of a picture share its texture.</summary>
     public T? As<T>() where T : EngineObject => store.Load<T>(path);
 }
