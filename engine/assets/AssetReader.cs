@@ -36,6 +36,8 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
         For<DataAsset>(".xml", SceneFiles.Data),
         For<TextAsset>(".txt .json .csv .bytes", static file => new(file.Bytes)),
         For<Texture>(".png .jpg .jpeg", static file => Texture.Read(file.Bytes), standIn: "Images/AssetNotFound"),
+        For<Shader>(".sksl", Shader.Read),
+        For<Material>(".sksl", static file => file.As<Shader>() is { } shader ? new(shader) : null),
         For<SpriteAtlas>(".png .jpg .jpeg", SpriteAtlas.Read),
         For<AudioClip>(".wav .ogg", AudioClip.Read),
         For<AudioMixer>(".mixer", AudioMixer.Read),

@@ -97,7 +97,7 @@ static class Painter
                 foreach (var graphic in seen.Graphics)
                 {
                     target.SetMatrix(in matrix);
-                    try { graphic.Paint(target, area.Size, alpha); }
+                    try { graphic.Show(target, area.Size, alpha); }
                     catch (Exception e)
                     {
                         Log.Exception(e, graphic);

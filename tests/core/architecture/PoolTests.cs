@@ -5,7 +5,7 @@ namespace Tests.Architecture;
 public class PoolTests
 {
     [Fact]
-    public void AReturnedListComesBackEmpty()
+    public void A_returned_list_comes_back_empty()
     {
         using var outer = PooledList.Rent<string>(out var first);
         var inner = PooledList.Rent<string>(out var second);
@@ -20,7 +20,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void AListFilledAfterItsReturnIsNoticed()
+    public void A_list_filled_after_its_return_is_noticed()
     {
         PooledList.Rent<Guid>(out var list).Dispose();
         list.Add(default);
@@ -28,7 +28,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void TheSameObjectsComeInTheSameOrder()
+    public void The_same_objects_come_in_the_same_order()
     {
         var made = 0;
         var returned = new List<int>();
@@ -45,7 +45,7 @@ public class PoolTests
     class Row : Component;
 
     [Fact]
-    public void ClonesStandBesideTheirTemplate()
+    public void Clones_stand_beside_their_template()
     {
         var list = new SceneObject("list");
         var template = new SceneObject("row", list.Transform) { IsOn = false }.AddComponent<Row>();

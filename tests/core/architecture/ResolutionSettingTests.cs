@@ -16,7 +16,7 @@ public class ResolutionSettingTests : IDisposable
     [InlineData(2400, 1080, 38, 0.75f, 0.59375f)]
     [InlineData(1334, 750, 100, 1, 0.84375f)]
     [InlineData(1136, 640, 0, 1, 1)] // the smallest picture is the whole screen
-    public void TheQualityLiesBetweenTheSmallestPictureAndTheWholeScreen(int width, int height, uint standard, float scale, float smallest)
+    public void The_quality_lies_between_the_smallest_picture_and_the_whole_screen(int width, int height, uint standard, float scale, float smallest)
     {
         Screen.Resize(width, height);
         Assert.Equal(standard, ResolutionSetting.GetDefaultResolution());
