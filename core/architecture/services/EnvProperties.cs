@@ -1,10 +1,8 @@
 namespace Kelm.Core.Property;
 
-/// <summary>What this build can do.</summary>
+/// <summary>What this build is made for.</summary>
 public static class EnvProperties
 {
-    /// <summary>Debug endpoints and the development server.</summary>
+    /// <summary>Whoever plays also builds the game.</summary>
     public static bool IsDebugMode => false;
-
-    public static bool IsEnablePurchase => true;
 }
