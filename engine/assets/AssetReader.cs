@@ -7,12 +7,17 @@ public sealed class AssetFile(AssetStore store, string path, byte[] bytes)
 
     /// <summary>The path in its store, with the extension.</summary>
     public string Path => path;
+    /// <summary>Where people find it, for messages.</summary>
+    public string Origin => store.OriginOf(path);
     public string Name => System.IO.Path.GetFileNameWithoutExtension(path);
     public byte[] Bytes => bytes;
     public string Text => _text ??= new StreamReader(new MemoryStream(bytes)).ReadToEnd();
 
     /// <summary>The file of the same name with another extension, as <c>.sprites</c> beside a picture.</summary>
     public byte[]? Beside(string extension) => store.Read(System.IO.Path.ChangeExtension(path, extension));
+
+    /// <summary>Another asset of the same folder.</summary>
+    public T? Neighbour<T>(string name) where T : EngineObject => store.Load<T>(path[..(path.LastIndexOf('/') + 1)] + name);
 
     /// <summary>The same file as another kind of asset: the sprites of a picture share its texture.</summary>
     public T? As<T>() where T : EngineObject => store.Load<T>(path);
@@ -28,9 +33,14 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
     static readonly AssetReader[] s_all =
     [
         For<SceneObject>(".xml", SceneFiles.Template),
+        For<DataAsset>(".xml", SceneFiles.Data),
         For<TextAsset>(".txt .json .csv .bytes", static file => new(file.Bytes)),
         For<Texture>(".png .jpg .jpeg", static file => Texture.Read(file.Bytes), standIn: "Images/AssetNotFound"),
+        For<Shader>(".sksl", Shader.Read),
+        For<Material>(".sksl", static file => file.As<Shader>() is { } shader ? new(shader) : null),
         For<SpriteAtlas>(".png .jpg .jpeg", SpriteAtlas.Read),
+        For<AudioClip>(".wav .ogg", AudioClip.Read),
+        For<AudioMixer>(".mixer", AudioMixer.Read),
         For<Sprite>(".png .jpg .jpeg", static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, standIn: "Images/AssetNotFound"),
     ];
 

@@ -8,6 +8,8 @@ public abstract class AssetStore
     /// <summary>The bytes of a file, or none.</summary>
     public abstract byte[]? Read(string file);
 
+    internal virtual string OriginOf(string file) => file;
+
     /// <summary>The asset of this class or a derived one, with or without the extension in its path; none when it is missing or broken.</summary>
     public T? Load<T>(string path) where T : EngineObject => Load(path, typeof(T)) as T;
 
@@ -52,7 +54,7 @@ public abstract class AssetStore
         try { return reader.Read(file); }
         catch (Exception e)
         {
-            Log.Error($"{file.Path} is broken: {e.Message}");
+            Log.Error($"{file.Origin} is broken: {e.Message}");
             return null;
         }
     }

@@ -16,13 +16,13 @@ public static class Resources
 
     sealed class BuiltIn : AssetStore
     {
-        public override byte[]? Read(string file)
-        {
-            foreach (var folder in (ReadOnlySpan<string>)["resources", "templates"])
-                if (Path.Combine(Folders.Content, folder, file) is var path && File.Exists(path)) return File.ReadAllBytes(path);
-            return null;
-        }
+        static readonly string[] s_folders = ["resources", "templates"];
+
+        public override byte[]? Read(string file) => FolderOf(file) is { } folder ? File.ReadAllBytes(Path.Combine(Folders.Content, folder, file)) : null;
+        internal override string OriginOf(string file) => $"{FolderOf(file)}/{file}";
 
         public void Reset() => Forget(unload: false);
+
+        static string? FolderOf(string file) => Array.Find(s_folders, folder => File.Exists(Path.Combine(Folders.Content, folder, file)));
     }
 }

@@ -61,7 +61,34 @@ public sealed class Camera : Component
     public (int Width, int Height) PixelSize => Screen.ScaledSize;
 
     /// <summary>Its turn in the frame; -1 when it draws nothing.</summary>
-    internal int Place => (All as List<Camera>)!.IndexOf(this);
+    internal int Place => ((List<Camera>)All).IndexOf(this);
+
+    internal CameraPass[] Passes { get; private set; } = [];
+
+    internal bool WantsPass
+    {
+        get
+        {
+            foreach (var pass in Passes)
+                if (pass.IsWanted) return true;
+            return false;
+        }
+    }
+
+    internal void RunPasses(RenderTarget target)
+    {
+        var picture = new CameraPicture(target);
+        foreach (var pass in Passes)
+            try
+            {
+                if (pass.IsWanted) pass.Draw(picture);
+            }
+            catch (Exception e) { Log.Exception(e, pass); }
+            finally { picture.Release(); }
+    }
+
+    /// <summary>A pass on its object was switched.</summary>
+    internal void FindPasses() => Passes = [.. Object.GetComponents<CameraPass>().Where(static p => p.IsActive)];
 
     static void OrderChanged()
     {
@@ -73,6 +100,7 @@ public sealed class Camera : Component
     {
         if (IsActive) s_active.Add(this);
         else s_active.Remove(this);
+        FindPasses();
         OrderChanged();
     }
 }

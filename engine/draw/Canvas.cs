@@ -24,7 +24,7 @@ public sealed class Canvas : Component
             if (!s_isSorted)
             {
                 s_isSorted = true;
-                s_all = [.. s_active.Where(static c => c.DrawsItself && c.Root is { } root && (root.IsOverlay || root.Camera.OrNull()?.Place >= 0))];
+                s_all = [.. s_active.Where(static c => c.DrawsItself && (c.Place = c.Root.FindPlace()) >= 0)];
                 s_all.Sort(static (a, b) => (a.Place, a._order, a._number).CompareTo((b.Place, b._order, b._number)));
             }
             return s_all;
@@ -34,8 +34,8 @@ public sealed class Canvas : Component
     /// <summary>Higher ones lie above lower ones; of equal ones the newer lies above.</summary>
     public int Order { get => _order; set => Set(ref _order, value); }
 
-    /// <summary>Drawn over everything, not by a camera. So is a canvas without a camera.</summary>
-    public bool IsOverlay { get => _isOverlay || _camera == null; set => Set(ref _isOverlay, value); }
+    /// <summary>Drawn over everything, not by a camera. So is a canvas that has none.</summary>
+    public bool IsOverlay { get => _isOverlay; set => Set(ref _isOverlay, value); }
 
     /// <summary>The camera that draws this canvas when it is no overlay.</summary>
     public Camera? Camera { get => _camera.OrNull(); set => Set(ref _camera, value); }
@@ -68,7 +68,10 @@ public sealed class Canvas : Component
         }
     }
 
-    int Place => Root is { IsOverlay: false, Camera: { } camera } ? camera.Place : int.MaxValue;
+    /// <summary>The turn of its camera; canvases over everything come last.</summary>
+    internal int Place { get; private set; }
+
+    int FindPlace() => _isOverlay || Camera is not { } camera ? int.MaxValue : camera.Place;
 
     /// <summary>A point of the screen as the rectangle counts, from its pivot.</summary>
     public static Vector2 ScreenToLocal(Vector2 screen, UiRect rect)

@@ -9,6 +9,8 @@ public abstract class Graphic : Component
 
     Color _color = Color.White;
     SKColorFilter? _tint;
+    Material? _material, _usedMaterial;
+    bool _isMaterialFresh;
 
     /// <summary>Multiplied into whatever is painted.</summary>
     public Color Color
@@ -22,6 +24,16 @@ public abstract class Graphic : Component
             Redraw();
         }
     }
+
+    /// <summary>An effect that the painting goes through. What sticks out of the rectangle is cut off then.</summary>
+    public Material? Material
+    {
+        get => _material.OrNull();
+        set { _material = value; MaterialChanged(); }
+    }
+
+    /// <summary>Asks the object's <see cref="IMaterialModifier"/>s again, before the next frame is drawn.</summary>
+    public void MaterialChanged() => _isMaterialFresh = false;
 
     /// <summary>Whether touches stop here, so that nothing below gets them.</summary>
     public bool CatchesTouches { get; set; } = true;
@@ -37,6 +49,52 @@ public abstract class Graphic : Component
     /// <paramref name="alpha"/> is that of the groups around; <see cref="Color"/> comes on top of it.
     /// </summary>
     protected internal abstract void Paint(SKCanvas canvas, Vector2 size, float alpha);
+
+    /// <summary>The picture that would be stretched over the rectangle, and the part of it. None for anything less simple.</summary>
+    private protected virtual (SKImage Image, SKRect Part)? PlainPicture => null;
+
+    /// <summary>Paints, through the material if there is one.</summary>
+    internal void Show(SKCanvas canvas, Vector2 size, float alpha)
+    {
+        if (Material is not { } material)
+        {
+            Paint(canvas, size, alpha);
+            return;
+        }
+        if (!_isMaterialFresh)
+        {
+            _isMaterialFresh = true;
+            _usedMaterial = Object.GetComponents<IMaterialModifier>().Aggregate(material, static (m, modifier) => modifier.GetModifiedMaterial(m));
+        }
+        if (_usedMaterial == null) return;
+        var place = new SKRect(0, 0, size.X, size.Y);
+        if (PlainPicture is { } plain)
+        {
+            PaintThrough(_usedMaterial, canvas, plain.Image, plain.Part, place, PictureBrush(alpha));
+            return;
+        }
+        var unit = Painter.UnitSize;
+        var (width, height) = ((int)MathF.Ceiling(size.X * unit), (int)MathF.Ceiling(size.Y * unit));
+        var aside = Surfaces.Rent(width, height);
+        var sheet = aside.Canvas;
+        sheet.SetMatrix(SKMatrix.CreateScale(width / size.X, height / size.Y));
+        sheet.Clear();
+        Paint(sheet, size, 1);
+        sheet.ResetMatrix();
+        s_brush.ColorFilter = null;
+        s_brush.ColorF = new(1, 1, 1, alpha);
+        PaintThrough(_usedMaterial, canvas, aside.Picture, new(0, 0, width, height), place, s_brush);
+        Surfaces.Return(aside);
+    }
+
+    static void PaintThrough(Material material, SKCanvas canvas, SKImage image, SKRect part, SKRect place, SKPaint brush)
+    {
+        var effect = material.Lend(image, part, place);
+        brush.Shader = effect;
+        canvas.DrawRect(place, brush);
+        brush.Shader = null;
+        material.GiveBack(effect);
+    }
 
     /// <summary>The brush for a plain field in the graphic's colour. All graphics share it: use it at once.</summary>
     private protected SKPaint PlainBrush(float alpha)

@@ -35,6 +35,8 @@ public class Image : Graphic
         if (Sprite is { } sprite) Rect.Size = sprite.WidgetSize;
     }
 
+    private protected override (SKImage, SKRect)? PlainPicture => IsMirrored || _fillAmount < 1 ? null : Sprite?.Plain;
+
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)
     {
         if (Color.A * alpha <= 0 || _fillAmount <= 0) return;

@@ -12,14 +12,65 @@ static class Painter
     /// <summary>Pixels for one unit of what is being painted.</summary>
     public static float UnitSize { get; private set; } = 1;
 
-    public static void Paint(SKCanvas target)
+    /// <summary>Whether a pass must run although nobody looks.</summary>
+    public static bool IsAwaited
     {
+        get
+        {
+            foreach (var camera in (List<Camera>)Camera.All)
+                foreach (var pass in camera.Passes)
+                    if (pass.IsAwaited) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Paints the whole screen into a target of this size.</summary>
+    public static void Paint(SKCanvas target, int width, int height)
+    {
+        Surfaces.Tidy();
         Layout.Run();
+        target.ResetMatrix();
         target.Clear(SKColors.Black);
         s_height = Screen.Height;
-        foreach (var canvas in (List<Canvas>)Canvas.All)
-            if (canvas.IsShown) PaintBelow(target, canvas.Rect, canvas.AlphaAbove);
+        var size = new Vector2(width, height) / Screen.Size;
+        var cameras = (List<Camera>)Camera.All;
+        var canvases = (List<Canvas>)Canvas.All;
+        var canvas = 0;
+        var camera = PaintPicture(target, cameras, canvases, ref canvas, width, height);
+        s_scale = size;
+        for (; camera < cameras.Count; camera++) PaintCamera(target, camera, canvases, ref canvas);
+        for (; canvas < canvases.Count; canvas++) PaintCanvas(target, canvases[canvas]);
         target.ResetMatrix();
+    }
+
+    /// <summary>The cameras up to the last one with a pass draw into a picture of their own, which then lands on the screen.</summary>
+    static int PaintPicture(SKCanvas target, List<Camera> cameras, List<Canvas> canvases, ref int canvas, int width, int height)
+    {
+        var count = Screen.RenderScale < 1 ? cameras.Count : cameras.FindLastIndex(static c => c.WantsPass) + 1;
+        if (count == 0) return 0;
+        var (pictureWidth, pictureHeight) = Screen.ScaledSize;
+        var picture = new RenderTarget(pictureWidth, pictureHeight);
+        picture.Clear(Color.Black);
+        for (var i = 0; i < count; i++)
+        {
+            s_scale = new Vector2(pictureWidth, pictureHeight) / Screen.Size;
+            PaintCamera(picture.Canvas, i, canvases, ref canvas);
+            picture.Canvas.ResetMatrix();
+            if (cameras[i].WantsPass) cameras[i].RunPasses(picture);
+        }
+        target.DrawImage(picture.Image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear));
+        picture.Unload();
+        return count;
+    }
+
+    static void PaintCamera(SKCanvas target, int place, List<Canvas> canvases, ref int canvas)
+    {
+        for (; canvas < canvases.Count && canvases[canvas].Place == place; canvas++) PaintCanvas(target, canvases[canvas]);
+    }
+
+    static void PaintCanvas(SKCanvas target, Canvas canvas)
+    {
+        if (canvas.IsShown) PaintBelow(target, canvas.Rect, canvas.AlphaAbove);
     }
 
     static void PaintBelow(SKCanvas target, UiRect rect, float alpha)
@@ -46,7 +97,12 @@ static class Painter
                 foreach (var graphic in seen.Graphics)
                 {
                     target.SetMatrix(in matrix);
-                    graphic.Paint(target, area.Size, alpha);
+                    try { graphic.Show(target, area.Size, alpha); }
+                    catch (Exception e)
+                    {
+                        Log.Exception(e, graphic);
+                        graphic.Enabled = false; // or it would fail in every frame
+                    }
                 }
                 if (seen.Mask is { } mask)
                 {

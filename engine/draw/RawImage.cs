@@ -13,6 +13,8 @@ public class RawImage : Graphic
         set { _texture = value; Redraw(); }
     }
 
+    private protected override (SKImage, SKRect)? PlainPicture => Texture?.Image is { } image ? (image, image.Info.Rect) : null;
+
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)
     {
         if (Color.A * alpha <= 0) return;

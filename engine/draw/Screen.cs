@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Engine;
 
 /// <summary>What the player looks at, in pixels; the origin is the lower left corner. Without a window it is only thought of.</summary>
@@ -43,9 +41,19 @@ public static class Screen
     /// <summary>Draws the present state of the game into a picture of the screen's size.</summary>
     public static Texture Capture()
     {
-        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        Painter.Paint(surface.Canvas);
-        return Texture.CopyOf(surface, Width, Height, "Screen");
+        var surface = Surfaces.Rent(Width, Height);
+        Painter.Paint(surface.Canvas, Width, Height);
+        var picture = Texture.CopyOf(surface, "Screen");
+        Surfaces.Return(surface);
+        return picture;
+    }
+
+    /// <summary>The frame's drawing. Unseen, only what somebody waits for is drawn.</summary>
+    internal static void Show()
+    {
+        if (Window.Show() || !Painter.IsAwaited) return;
+        var surface = Surfaces.Rent(Width, Height);
+        Painter.Paint(surface.Canvas, Width, Height);
+        Surfaces.Return(surface);
     }
 }

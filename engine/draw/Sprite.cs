@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A picture or a part of one, and how it lies on its widget.</summary>
 public sealed class Sprite : Asset
 {
+    static readonly string[] s_states = ["normal", "pressed", "selected", "disabled", "focus", "error", "on", "off"];
+
     readonly SpriteEntry _entry;
     readonly SKRect _part;
     readonly SKLattice? _slices;
@@ -64,6 +66,26 @@ public sealed class Sprite : Asset
 
     /// <summary>Size of a widget that shows the picture as it was drawn, its shadow not counted.</summary>
     public Vector2 WidgetSize => Size / Scale - Sum(_entry.Margin);
+
+    /// <summary>The picture and its part, if nothing more than stretching it over a widget is to be done.</summary>
+    internal (SKImage, SKRect)? Plain =>
+        _entry is { Stretch: SpriteStretch.Both or SpriteStretch.None, WholeSize: null } && _slices == null && _entry.Margin == default && Texture.Image is { } image ? (image, _part) : null;
+
+    /// <summary>Finds what lies beside this sprite, by name.</summary>
+    internal Func<string, Sprite?>? Neighbour { get; set; }
+
+    /// <summary>
+    /// The same piece in another state, found by its name: beside <c>button-normal-large</c> lies <c>button-pressed-large</c>.
+    /// Itself where there is none.
+    /// </summary>
+    public Sprite InState(string state)
+    {
+        var words = Name.Split('-');
+        var place = Array.FindIndex(words, static w => Array.IndexOf(s_states, w) >= 0);
+        if (place < 0 || words[place] == state || Neighbour == null) return this;
+        words[place] = state;
+        return Neighbour(string.Join('-', words)) ?? this;
+    }
 
     /// <summary>Paints it behind a widget of this size, whose upper left corner lies at 0, 0. The shadow spills over.</summary>
     internal void Paint(SKCanvas canvas, Vector2 size, SKPaint brush)

@@ -15,6 +15,8 @@ public sealed class SpriteAtlas(IReadOnlyList<Sprite> sprites) : Asset
     {
         if (file.As<Texture>() is not { } texture) return null;
         var entries = file.Beside(".sprites") is { } about ? SpriteEntry.ReadAll(Encoding.UTF8.GetString(about)) : [new SpriteEntry(file.Name)];
-        return new([.. entries.Select(e => new Sprite(texture, e))]);
+        var atlas = new SpriteAtlas([.. entries.Select(e => new Sprite(texture, e))]);
+        foreach (var sprite in atlas.Sprites) sprite.Neighbour = name => atlas.Find(name) ?? file.Neighbour<Sprite>(name);
+        return atlas;
     }
 }

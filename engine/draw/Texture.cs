@@ -28,11 +28,10 @@ public class Texture : Asset
     }
 
     /// <summary>A copy of what was drawn, in main memory.</summary>
-    internal static Texture CopyOf(SKSurface drawn, int width, int height, string name)
+    internal static Texture CopyOf(Surface drawn, string name)
     {
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var bitmap = new SKBitmap(info);
-        drawn.ReadPixels(info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        using var bitmap = new SKBitmap(new SKImageInfo(drawn.Width, drawn.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        drawn.Read(bitmap);
         bitmap.SetImmutable();
         return new(name, SKImage.FromBitmap(bitmap));
     }
@@ -44,12 +43,15 @@ public class Texture : Asset
     /// <summary>What is drawn; none once the texture is destroyed.</summary>
     internal virtual SKImage? Image => _image;
 
+    /// <summary>The same in main memory.</summary>
+    private protected virtual SKImage? ReadableImage => Image;
+
     /// <summary>All pixels, rows from the bottom.</summary>
     public unsafe Color[] GetPixels()
     {
         var pixels = new Color[Width * Height];
         fixed (Color* to = pixels)
-            Image?.ReadPixels(new SKImageInfo(Width, Height, SKColorType.RgbaF32, SKAlphaType.Unpremul), (nint)to, Width * sizeof(Color));
+            ReadableImage?.ReadPixels(new SKImageInfo(Width, Height, SKColorType.RgbaF32, SKAlphaType.Unpremul), (nint)to, Width * sizeof(Color));
         TurnRows(pixels, Width);
         return pixels;
     }
@@ -74,7 +76,7 @@ public class Texture : Asset
     /// <summary>The picture as a PNG file.</summary>
     public byte[] ToPng()
     {
-        using var data = Image?.Encode(SKEncodedImageFormat.Png, 100);
+        using var data = ReadableImage?.Encode(SKEncodedImageFormat.Png, 100);
         return data?.ToArray() ?? [];
     }
 

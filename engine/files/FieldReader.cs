@@ -82,6 +82,16 @@ sealed class FieldReader(Problems problems)
         }
     }
 
+    /// <summary>Fields that by their declaration can't be none, and yet are. What something else fills bears an attribute.</summary>
+    public void FindMissing(Component component, XElement element)
+    {
+        foreach (var member in Member.Of(component.GetType()).Values)
+            if (member.Field is { } field && (Collections.ItemOf(member.Type) ?? member.Type) is var type && (IsReference(type) || type.IsAssignableTo(typeof(Asset)))
+                && member.Get(component) is null && new NullabilityInfoContext().Create(field).WriteState == NullabilityState.NotNull
+                && field.CustomAttributes.All(a => a.AttributeType.Namespace == "System.Runtime.CompilerServices"))
+                problems.Add(element, $"{component.GetType().Name}.{member.Name} is empty, and nothing below is called \"{ObjectPath.NameFor(member.Name)}\".");
+    }
+
     /// <summary>False, with a problem, when the text is no such value.</summary>
     bool Read(Type type, string text, IXmlLineInfo where, SceneObject? at, out object? value)
     {
@@ -93,7 +103,7 @@ sealed class FieldReader(Problems problems)
         if (Collections.ItemOf(type) is { } item)
         {
             var items = new List<object?>();
-            foreach (var part in text.Split(',', '\n'))
+            foreach (var part in text.Split(text.Contains('\n') ? '\n' : ','))
                 if (part.Trim() is { Length: > 0 } entry)
                     if (IsReference(item) && entry.EndsWith("/*"))
                     {
@@ -139,7 +149,7 @@ sealed class FieldReader(Problems problems)
     }
 
     /// <summary>An element named after its class.</summary>
-    object? ReadEntry(Type kind, XElement element, SceneObject? at)
+    public object? ReadEntry(Type kind, XElement element, SceneObject? at)
     {
         if (ClassNames.Find(element.Name.LocalName, kind, out var problem) is not { } type)
         {

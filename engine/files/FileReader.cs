@@ -12,11 +12,8 @@ sealed class FileReader(Problems problems)
     readonly List<(Component Component, XElement Element)> _components = [];
     readonly List<(SceneObject Object, string Field, XAttribute Value)> _settings = [];
 
-    /// <summary>The components that the file itself names, with their places in it.</summary>
-    public IEnumerable<(Component Component, XElement Element)> Components => _components;
-
-    /// <summary>The top objects. They lie in no scene yet.</summary>
-    public IReadOnlyList<SceneObject> Read(XElement root)
+    /// <summary>The top objects. They lie in no scene yet. A check also finds references that are missing.</summary>
+    public IReadOnlyList<SceneObject> Read(XElement root, bool isCheck)
     {
         var tops = new List<SceneObject>();
         foreach (var element in root.Name == "Scene" ? root.Elements() : [root])
@@ -26,6 +23,8 @@ sealed class FileReader(Problems problems)
         foreach (var (component, element) in _components) _fields.Fill(component, element, component.Object);
         foreach (var (target, field, value) in _settings) Set(target, field, value);
         foreach (var (component, element) in _components) _fields.FindOwnReferences(component, element);
+        if (isCheck)
+            foreach (var (component, element) in _components) _fields.FindMissing(component, element);
         return tops;
     }
 

@@ -17,23 +17,64 @@ public static class SceneFiles
         return Read(Path.GetRelativePath(Folders.Content, file).Replace('\\', '/'), File.ReadAllText(file));
     }
 
-    internal static SceneObject? Template(AssetFile file) => Read(file.Path, file.Text) is [var top, ..] ? top : null;
+    internal static SceneObject? Template(AssetFile file) => Read(file.Origin, file.Text) is [var top, ..] ? top : null;
+
+    internal static DataAsset? Data(AssetFile file)
+    {
+        var problems = new Problems(file.Origin);
+        var data = ReadData(problems, Parse(problems, file.Text));
+        Report(problems);
+        return data;
+    }
 
     /// <summary>Makes the top objects of a file. Slips in it go to the log; only what is no XML at all fails.</summary>
     public static IReadOnlyList<SceneObject> Read(string name, string text)
     {
         var problems = new Problems(name);
-        var tops = Read(problems, text, out _);
-        foreach (var problem in problems.All) Log.Error(problem.ToString());
+        var tops = ReadObjects(problems, Parse(problems, text), isCheck: false);
+        Report(problems);
         return tops;
     }
 
-    static IReadOnlyList<SceneObject> Read(Problems problems, string text, out FileReader reader)
+    /// <summary>
+    /// Reads every scene, template and table below a folder and tells what is wrong in them; also which references stay empty
+    /// although the code counts on them.
+    /// </summary>
+    public static IReadOnlyList<Problem> Check(string folder)
     {
-        reader = new(problems);
-        if (!s_beingRead.Add(problems.File)) throw new FormatException($"{problems.File} uses itself.");
-        try { return reader.Read(XDocument.Parse(text, LoadOptions.SetLineInfo).Root!); }
-        catch (XmlException e) { throw new FormatException($"{problems.File}:{e.LineNumber}: {e.Message}", e); }
+        var found = new List<Problem>();
+        foreach (var file in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var problems = new Problems(Path.GetRelativePath(folder, file).Replace('\\', '/'));
+            try
+            {
+                var root = Parse(problems, File.ReadAllText(file));
+                if (root.Name.LocalName is "Scene" or "Object" or "Use") ReadObjects(problems, root, isCheck: true);
+                else ReadData(problems, root);
+            }
+            catch (FormatException e) { found.Add(e.InnerException is XmlException xml ? new(problems.File, xml.LineNumber, xml.Message) : new(problems.File, 1, e.Message)); }
+            found.AddRange(problems.All);
+        }
+        return found;
+    }
+
+    static IReadOnlyList<SceneObject> ReadObjects(Problems problems, XElement root, bool isCheck)
+    {
+        if (!s_beingRead.Add(problems.File)) throw new FormatException("The template uses itself.");
+        try { return new FileReader(problems).Read(root, isCheck); }
         finally { s_beingRead.Remove(problems.File); }
+    }
+
+    static DataAsset? ReadData(Problems problems, XElement root) => (DataAsset?)new FieldReader(problems).ReadEntry(typeof(DataAsset), root, null);
+
+    static XElement Parse(Problems problems, string text)
+    {
+        try { return XDocument.Parse(text, LoadOptions.SetLineInfo).Root!; }
+        catch (XmlException e) { throw new FormatException($"{problems.File}:{e.LineNumber}: {e.Message}", e); }
+    }
+
+    static void Report(Problems problems)
+    {
+        foreach (var problem in problems.All) Log.Error(problem.ToString());
     }
 }

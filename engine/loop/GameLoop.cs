@@ -21,6 +21,7 @@ public static class GameLoop
         Wait.Reset();
         Tween.Reset();
         Layout.Reset();
+        Touches.Reset();
         Frames.Reset();
         Forgotten.Reset();
         Time.Reset();
@@ -33,8 +34,10 @@ public static class GameLoop
         var context = s_context ?? throw new InvalidOperationException("Call GameLoop.Start first.");
         SynchronizationContext.SetSynchronizationContext(context);
         Time.Advance(seconds);
+        Sound.Advance(seconds);
 
-        // Window events: see Screen.
+        Window.HearEvents();
+        Touches.Run();
         context.Run();
         Updates.RunStarts();
 
@@ -53,6 +56,7 @@ public static class GameLoop
         context.Run();
 
         Layout.Run();
+        Screen.Show();
         Wait.End.Run();
         context.Run();
     }

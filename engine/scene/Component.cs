@@ -94,11 +94,11 @@ public abstract class Component : EngineObject
     }
 
     internal bool HasRectChanged => _callbacks.RectChanged;
-    internal void RunStart() { if (_isOn && !IsStarted) { IsStarted = true; Guard(OnStart); } }
-    internal void RunUpdate() { if (_isOn && IsStarted) Guard(OnUpdate); }
-    internal void RunLateUpdate() { if (_isOn && IsStarted) Guard(OnLateUpdate); }
-    internal void RunRectChanged() { if (_isOn) Guard(OnRectChanged); }
-    internal void RunAnimated() { if (_isOn) Guard(OnAnimated); }
+    internal void RunStart() { if (_isOn && !IsStarted) { IsStarted = true; Guard(static c => c.OnStart()); } }
+    internal void RunUpdate() { if (_isOn && IsStarted) Guard(static c => c.OnUpdate()); }
+    internal void RunLateUpdate() { if (_isOn && IsStarted) Guard(static c => c.OnLateUpdate()); }
+    internal void RunRectChanged() { if (_isOn) Guard(static c => c.OnRectChanged()); }
+    internal void RunAnimated() { if (_isOn) Guard(static c => c.OnAnimated()); }
 
     /// <summary>Brings "created", "enabled" and "disabled" in line with the switches.</summary>
     internal void Refresh()
@@ -107,7 +107,7 @@ public abstract class Component : EngineObject
         if (!IsGone && Object.IsActive && !_isCreated)
         {
             _isCreated = true;
-            Guard(OnCreated);
+            Guard(static c => c.OnCreated());
             on = !IsGone && Object.IsActive && _enabled; // the callback may have switched something
         }
         if (on == _isOn) return;
@@ -116,12 +116,12 @@ public abstract class Component : EngineObject
         if (on)
         {
             Updates.Add(this, _callbacks);
-            Guard(OnEnabled);
+            Guard(static c => c.OnEnabled());
         }
         else
         {
             Updates.Remove(this, _callbacks);
-            Guard(OnDisabled);
+            Guard(static c => c.OnDisabled());
         }
     }
 
@@ -135,16 +135,17 @@ public abstract class Component : EngineObject
             _isOn = false;
             OnSwitched();
             Updates.Remove(this, _callbacks);
-            Guard(OnDisabled);
+            Guard(static c => c.OnDisabled());
         }
-        if (_isCreated) Guard(OnDestroyed);
+        if (_isCreated) Guard(static c => c.OnDestroyed());
         try { _destroyed?.Cancel(); }
         catch (AggregateException e) { foreach (var inner in e.InnerExceptions) Log.Exception(inner, this); }
     }
 
-    void Guard(Action callback)
+    /// <summary>The callback takes the component, because a call bound to it would be allocated anew each frame.</summary>
+    void Guard(Action<Component> callback)
     {
-        try { callback(); }
+        try { callback(this); }
         catch (Exception e) { Log.Exception(e, this); }
     }
 

@@ -87,5 +87,6 @@ public static class Scenes
         Persistent.Clear();
         Persistent = new("Persistent") { IsLoaded = true };
         s_active = null;
+        Source = SceneFiles.Scene;
     }
 }

@@ -57,7 +57,7 @@ public abstract class Tween
     /// <summary>Waits before the first pass.</summary>
     public Tween After(float seconds)
     {
-        _delay = seconds;
+        _delay = Math.Max(0, seconds);
         if (seconds > 0) TakeBack();
         return this;
     }

@@ -30,6 +30,8 @@ public class SceneFileTests
         Mood? _mood;
         Vector2 _step = new(1);
         int[] _numbers = [];
+        public IReadOnlyList<string> Lines => _lines;
+        List<string> _lines = [];
         ILook[] _looks = [];
         Dictionary<Mood, string> _words = [];
         public Lamp OnlyForReading { get; } = null!;
@@ -50,6 +52,10 @@ public class SceneFileTests
               <Shade Color="#f00"/>
             </_looks>
             <_words Calm="しずか" Glad="うれしい"/>
+            <_lines>
+              one, and more
+              two
+            </_lines>
           </Panel>
           <Bulb/>
           <Object Name="Title"/>
@@ -85,6 +91,7 @@ public class SceneFileTests
         Assert.Equal((0.5f, second), (((Glow)values.Looks[0]).Strength, ((Glow)values.Looks[0]).Target));
         Assert.Equal(new Color(1, 0, 0), ((Shade)values.Looks[1]).Color);
         Assert.Equal("うれしい", values.Words[Mood.Glad]);
+        Assert.Equal(["one, and more", "two"], panel.Lines);
         Assert.Equal("first\nsecond", references.Lamp.Label);
     }
 

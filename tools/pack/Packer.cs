@@ -6,7 +6,7 @@ namespace Pack;
 /// <summary>
 /// Makes what the game reads from what people write. Below the built folder:
 /// <code>
-/// scenes/ resources/ fonts/     plain files, shipped beside the program
+/// scenes/ templates/ resources/ fonts/     plain files, shipped beside the program
 /// server/                       what the resource server serves: asset packages, master data, extra assets
 /// </code>
 /// Their sources are the folders of the same names in the content folder, <c>packages/</c>, <c>master/</c> and <c>extra/</c>
@@ -33,7 +33,8 @@ public sealed class Packer(string content, string built, Action<string> report)
         _drawn.DrawMissing(report);
 
         PlainFolder.Write(Path.Combine(built, "fonts"), [.. Fonts.Find()]);
-        PlainFolder.Write(Path.Combine(built, "scenes"), [.. Folder("scenes")]);
+        foreach (var written in (string[])["scenes", "templates"])
+            PlainFolder.Write(Path.Combine(built, written), [.. Folder(written).Where(f => f.Path.EndsWith(".xml"))]);
         PlainFolder.Write(Path.Combine(built, "resources"), [.. assets.Where(a => a.Delivery == Delivery.Resources).Select(a => a.File)]);
 
         var packages = Region(ResourceServerPaths.AssetPackageRegion, ContentKeys.AssetPackages, AssetPackages.Bundle(assets.Where(a => a.Delivery != Delivery.Resources)));

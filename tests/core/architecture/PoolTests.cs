@@ -5,7 +5,7 @@ namespace Tests.Architecture;
 public class PoolTests
 {
     [Fact]
-    public void AReturnedListComesBackEmpty()
+    public void A_returned_list_comes_back_empty()
     {
         using var outer = PooledList.Rent<string>(out var first);
         var inner = PooledList.Rent<string>(out var second);
@@ -20,7 +20,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void AListFilledAfterItsReturnIsNoticed()
+    public void A_list_filled_after_its_return_is_noticed()
     {
         PooledList.Rent<Guid>(out var list).Dispose();
         list.Add(default);
@@ -28,7 +28,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void TheSameObjectsComeInTheSameOrder()
+    public void The_same_objects_come_in_the_same_order()
     {
         var made = 0;
         var returned = new List<int>();
@@ -40,5 +40,22 @@ public class PoolTests
         pool.ReturnAll();
         Assert.Equal([1, 2, 1, 2], returned);
         Assert.Equal([1, 2], pool.GetAllObjects());
+    }
+
+    class Row : Component;
+
+    [Fact]
+    public void Clones_stand_beside_their_template()
+    {
+        var list = new SceneObject("list");
+        var template = new SceneObject("row", list.Transform) { IsOn = false }.AddComponent<Row>();
+        var pool = new OrderedComponentPool<Row>(template);
+        var first = pool.Get();
+        Assert.True(first.Object.IsOn);
+        Assert.Equal([template.Transform, first.Transform], list.Transform.Children);
+        pool.ReturnAll();
+        Assert.False(first.Object.IsOn);
+        Assert.Same(first, pool.Get());
+        list.Destroy();
     }
 }

@@ -6,7 +6,7 @@ namespace Tests.Architecture;
 public class RandomTests
 {
     [Fact]
-    public void AWeightedPickFollowsTheWeights()
+    public void A_weighted_pick_follows_the_weights()
     {
         Dice.Seed(3);
         (string, uint)[] lots = [("never", 0), ("often", 3), ("seldom", 1), ("never", 0)];
@@ -16,7 +16,7 @@ public class RandomTests
     }
 
     [Fact]
-    public void WithoutWeightsEveryItemHasAChance()
+    public void Without_weights_every_item_has_a_chance()
     {
         Dice.Seed(3);
         (string, uint)[] lots = [("a", 0), ("b", 0)];
@@ -25,7 +25,7 @@ public class RandomTests
     }
 
     [Fact]
-    public void AShuffleDoesNotMoveTheDrawsThatFollow()
+    public void A_shuffle_does_not_move_the_draws_that_follow()
     {
         Dice.Seed(3);
         var expected = Dice.Next(0, 1000000);

@@ -29,7 +29,7 @@ public class RebootTests : IDisposable, ILogHandler
     void ILogHandler.Write(LogEntry entry) => _logged.Add(entry.Message);
 
     [Fact]
-    public void WhatNobodyCaughtReturnsToTheTitleOnce()
+    public void What_nobody_caught_returns_to_the_title_once()
     {
         var reboots = 0;
         RebootApplicationHandler.OnReboot += () => reboots++;

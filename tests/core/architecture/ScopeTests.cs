@@ -6,7 +6,7 @@ namespace Tests.Architecture;
 public class ScopeTests
 {
     [Fact]
-    public void TheNewestLivingScopeWins()
+    public void The_newest_living_scope_wins()
     {
         var data = new ScopedData<string?>();
         var seen = new List<string?>();
@@ -22,7 +22,7 @@ public class ScopeTests
     }
 
     [Fact]
-    public void WithAComparisonTheGreatestWins()
+    public void With_a_comparison_the_greatest_wins()
     {
         var data = new ScopedData<int>(static (x, y) => x.CompareTo(y));
         data.CreateScope(5);
@@ -34,7 +34,7 @@ public class ScopeTests
     }
 
     [Fact]
-    public void TimeRunsAtTheProductOfAllScopes()
+    public void Time_runs_at_the_product_of_all_scopes()
     {
         var half = TimeScaleController.CreateScope(0.5f);
         using (TimeScaleController.CreateScope(2))
@@ -49,7 +49,7 @@ public class ScopeTests
     }
 
     [Fact]
-    public void AUserLeavesOnlyOnce()
+    public void A_user_leaves_only_once()
     {
         var counter = new UsingCounter();
         var first = counter.Increment();

@@ -10,7 +10,7 @@ public class SortFilterTests
     static readonly Card[] s_cards = [new(1, 5, "b"), new(3, 1, null), new(3, 9, "B"), new(1, 5, "a"), new(3, 9, "B")];
 
     [Fact]
-    public void LaterKeysOnlyDecideTies()
+    public void Later_keys_only_decide_ties()
     {
         var sort = new CompositeSort<Card>()
             .Append(x => x.Rarity, SortOrderType.Descend)
@@ -23,7 +23,7 @@ public class SortFilterTests
     }
 
     [Fact]
-    public void AnOrderedListIsRefined()
+    public void An_ordered_list_is_refined()
     {
         var byName = new CompositeSort<Card>().Append(x => x.Name, SortOrderType.Ascend);
         Assert.Equal([3, 0, 1, 2, 4], Order(byName.Sort(s_cards.OrderBy(x => x.Rarity))));
@@ -31,7 +31,7 @@ public class SortFilterTests
     }
 
     [Fact]
-    public void ARejectedElementIsNotAskedAbout()
+    public void A_rejected_element_is_not_asked_about()
     {
         var asked = new List<int>();
         var filter = new CompositeFilter<int>().Append(x => x > 1);

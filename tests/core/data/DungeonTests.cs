@@ -36,7 +36,7 @@ public class DungeonTests
     }
 
     [Fact]
-    public void ThePartyStandsOnTheDeepestPanelReached()
+    public void The_party_stands_on_the_deepest_panel_reached()
     {
         var floor = _dungeon.Floor.Value!;
         Assert.Equal("floor_2", floor.BackgroundPath);
@@ -55,7 +55,7 @@ public class DungeonTests
     }
 
     [Fact]
-    public void AStateWithoutAFloorIsLeftOut()
+    public void A_state_without_a_floor_is_left_out()
     {
         var empty = new DungeonDataModel(null!);
         empty.UpdatePartyState(new());
@@ -63,7 +63,7 @@ public class DungeonTests
     }
 
     [Fact]
-    public void ThePartysStateReachesTheEditedUnit()
+    public void The_partys_state_reaches_the_edited_unit()
     {
         _dungeon.UpdatePartyState(new()
         {
@@ -90,7 +90,7 @@ public class DungeonTests
     [InlineData(5, 0, 20)]
     [InlineData(5, 3, 25)] // 30, but 25 at most
     [InlineData(1, 3, 18)]
-    public void ABuffGrowsWithTheFloorAndTheKingsTension(uint floor, uint king, uint value)
+    public void A_buff_grows_with_the_floor_and_the_Kings_tension(uint floor, uint king, uint value)
     {
         var buff = new DungeonBuffDataModel(new() { BuffId = 1, FloorNo = floor, KingMasterId = king });
         Assert.Equal(value, buff.GetBuffParameter(new BattleParameter())!.PhysicAttack);
@@ -99,7 +99,7 @@ public class DungeonTests
     }
 
     [Fact]
-    public void BuffsWorkForUnitsThatMeetTheirCondition()
+    public void Buffs_work_for_units_that_meet_their_condition()
     {
         static UserCardDataModel Card(uint id) => new(new() { CardMasterId = id });
         _dungeon.UpdatePartyState(new() { BuffList = [new() { BuffId = 1 }, new() { BuffId = 2 }, new() { BuffId = 3 }] });
@@ -112,7 +112,7 @@ public class DungeonTests
     }
 
     [Fact]
-    public void AStateIsForThoseWhomItNames()
+    public void A_state_is_for_those_whom_it_names()
     {
         var buff = new DungeonBuffDataModel(new() { BuffId = 3 });
         Assert.Equal(12, buff.GetConditionalState(CardMaster.Get(1))!.EffectValue); // 10 and half of 5, rounded to the even 2

@@ -49,7 +49,7 @@ public class EditUnitTests
     [InlineData(1, 12, "21T:0,0,0,0 | 12:11,31,0,0 | 0:0,0,0,0 | 0:0,0,0,0")] // and fights with another of his cards
     [InlineData(1, 31, "11T:12,21,0,0 | 31:0,0,0,0 | 0:0,0,0,0 | 0:0,0,0,0")] // a sub card becomes a main card
     [InlineData(0, 13, "13:12,31,0,0 | 21T:0,0,0,0 | 0:0,0,0,0 | 0:0,0,0,0")]
-    public void ChoosingAMainCard(int frame, uint card, string cards)
+    public void Choosing_a_main_card(int frame, uint card, string cards)
     {
         Choose(frame, card);
         Assert.Equal(cards, Cards);
@@ -59,14 +59,14 @@ public class EditUnitTests
     [InlineData(0, 0, 12, "11T:0,31,0,0 | 21T:0,0,0,0")]
     [InlineData(0, 0, 31, "11T:31,12,0,0 | 21T:0,0,0,0")]
     [InlineData(1, 1, 12, "11T:0,31,0,0 | 21T:0,12,0,0")]
-    public void ChoosingASubCard(int frame, int index, uint card, string cards)
+    public void Choosing_a_sub_card(int frame, int index, uint card, string cards)
     {
         _unit.UpdateSubCard(frame, new(Card(card)), index);
         Assert.StartsWith(cards, Cards);
     }
 
     [Fact]
-    public void PlacesThatTheGradeDoesNotAllowAreCleared()
+    public void Places_that_the_grade_does_not_allow_are_cleared()
     {
         for (var i = 2; i < 4; i++) _unit.FrameList[0].UpdateSubCard(i, new(Card(20u + (uint)i)));
         Choose(0, 13);
@@ -74,7 +74,7 @@ public class EditUnitTests
     }
 
     [Fact]
-    public void EquipmentChangesPlacesAndOnlyThePieceItselfIsRenewed()
+    public void Equipment_changes_places_and_only_the_piece_itself_is_renewed()
     {
         _unit.UpdateEquipment(0, new(Equipment(100)), 0);
         _unit.UpdateEquipment(0, new(Equipment(101)), 1);
@@ -90,7 +90,7 @@ public class EditUnitTests
     }
 
     [Fact]
-    public void TraitsCountWhereTheirConditionHolds()
+    public void Traits_count_where_their_condition_holds()
     {
         var equipment = new UserEquipmentDataModel(Equipment(100));
         Assert.Equal([5u, 6, null], equipment.OptionList.Select(x => x?.Id));
@@ -104,14 +104,14 @@ public class EditUnitTests
     [InlineData(12, 15, 4)] // 4.5 goes to the even number
     [InlineData(12, 25, 8)]
     [InlineData(31, 1001, 200)]
-    public void ASubCardGivesAShareOfItsValues(uint subCard, uint hp, uint added)
+    public void A_sub_card_gives_a_share_of_its_values(uint subCard, uint hp, uint added)
     {
         var parameter = UnitCalculator.CreateUnitParameter(King(1), new(Card(11, 500)), [new(Card(subCard, hp)), null], null);
         Assert.Equal(1500 + added, parameter.MaxHp);
     }
 
     [Fact]
-    public void TheUnitAddsItsFramesToLevelAndShield()
+    public void The_unit_adds_its_frames_to_level_and_shield()
     {
         Assert.Equal(100u + 2 * 1000, _unit.FrameListTotalHpValue);
         Assert.Equal(10u + 2 * (100 + 10), _unit.FrameListTotalBattleValue);
@@ -121,7 +121,7 @@ public class EditUnitTests
     }
 
     [Fact]
-    public void EventBonusesGrowWithOpenBranches()
+    public void Event_bonuses_grow_with_open_branches()
     {
         Assert.Equal(11u, _unit.GetTotalEventBonusRate(7));
         UserCardDataModel.UpdateAbilityBoardRootOpenNum(11, 1);
@@ -133,7 +133,7 @@ public class EditUnitTests
     }
 
     [Fact]
-    public void StagesCanLimitTheUnit()
+    public void Stages_can_limit_the_unit()
     {
         Assert.True(_unit.CheckLimitedKing(KingMaster.Get(2)));
         Assert.False(_unit.CheckLimitedKing(KingMaster.Get(3)));
@@ -147,7 +147,7 @@ public class EditUnitTests
     }
 
     [Fact]
-    public void AStrongBossAllowsEachKingOnce()
+    public void A_strong_boss_allows_each_King_once()
     {
         _unit.SetEventInfo(new EditUnitDataStrongBossEventInfoModel(null!, [1], 2, 0, false));
         Assert.IsType<DisableByStrongBoss>(_unit.GetDisableReason(KingMaster.Get(1), isMain: true));
@@ -156,7 +156,7 @@ public class EditUnitTests
     }
 
     [Fact]
-    public void CopiedFramesTakeTheNormalForm()
+    public void Copied_frames_take_the_normal_form()
     {
         _unit.UpdateFrameList([.. _unit.FrameList]);
         Assert.StartsWith("11:12,31,0,0 | 21:", Cards);

@@ -16,7 +16,7 @@ public class LevelDataModelTests
     [InlineData(40, 0, 1, 40, 100)]
     [InlineData(40, 100, 2, 40, 150)]
     [InlineData(40, 900, 3, 150, 150)] // the highest level shows the last one's gauge, filled
-    public void TheGaugeShowsTheLevelThatTheExperienceReaches(uint exp, uint add, uint level, uint current, uint next)
+    public void The_gauge_shows_the_level_that_the_experience_reaches(uint exp, uint add, uint level, uint current, uint next)
     {
         var gauge = Model(exp).GetGaugeDataModel(add);
         Assert.Equal((level, current, next), (gauge.Level, gauge.CurrentExp, gauge.NextExp));
@@ -24,8 +24,8 @@ public class LevelDataModelTests
     }
 
     [Fact]
-    public void ASingleLevelIsFull() => Assert.Equal(1, Model(40, levels: 1).GetGaugeDataModel(0).ExpRate);
+    public void A_single_level_is_full() => Assert.Equal(1, Model(40, levels: 1).GetGaugeDataModel(0).ExpRate);
 
     [Fact]
-    public void AModelWithoutDataSaysSo() => Assert.False(default(LevelDataModel).IsValid);
+    public void A_model_without_data_says_so() => Assert.False(default(LevelDataModel).IsValid);
 }

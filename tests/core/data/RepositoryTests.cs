@@ -28,7 +28,7 @@ public class RepositoryTests : IDisposable
     public void Dispose() => RepositoryBinder.UnbindAll();
 
     [Fact]
-    public void UseCasesShareTheirRepositoriesUntilTheReset()
+    public void Use_cases_share_their_repositories_until_the_reset()
     {
         RepositoryBinder.Bind<IItems, Items>();
         RepositoryBinder.Bind<IGuides, Guides>();
@@ -45,7 +45,7 @@ public class RepositoryTests : IDisposable
     }
 
     [Fact]
-    public void ARecordReplacesTheOneWithItsKey()
+    public void A_record_replaces_the_one_with_its_key()
     {
         var items = new Items();
         var updated = new List<uint>();
@@ -65,7 +65,7 @@ public class RepositoryTests : IDisposable
     }
 
     [Fact]
-    public void ASetTellsOnlyOfRealChanges()
+    public void A_set_tells_only_of_real_changes()
     {
         var guides = new Guides();
         var seen = new List<string>();
@@ -83,7 +83,7 @@ public class RepositoryTests : IDisposable
     }
 
     [Fact]
-    public void EveryRepositoryOfTheGameIsBound()
+    public void Every_repository_of_the_game_is_bound()
     {
         Kelm.Initializer.RepositoryInitializer.Initialize();
         var interfaces = typeof(IUserCardRepository).Assembly.GetTypes()
@@ -93,7 +93,7 @@ public class RepositoryTests : IDisposable
     }
 
     [Fact]
-    public void MissionsAreKeptByKindAndRecoveriesInOneMap()
+    public void Missions_are_kept_by_kind_and_recoveries_in_one_map()
     {
         var missions = new MissionUpdateDataRepository();
         missions.UpdateRange([new() { MissionMasterId = 1, MissionType = MissionType.DailyMission }, new() { MissionMasterId = 1, MissionType = MissionType.PanelMission }]);

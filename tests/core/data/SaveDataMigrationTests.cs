@@ -17,7 +17,7 @@ public class SaveDataMigrationTests : IDisposable
     }
 
     [Fact]
-    public void OptionsStartAsStated()
+    public void Options_start_as_stated()
     {
         var option = GameOptionSaveData.Instance;
         Assert.Equal("[4,[0.5,0.5,0.5,false,false,false],[100],[1],[true,true,true,true],[true,true]]",
@@ -25,7 +25,7 @@ public class SaveDataMigrationTests : IDisposable
     }
 
     [Fact]
-    public void OptionsOfAnOlderVersionKeepWhatTheyKnew()
+    public void Options_of_an_older_version_keep_what_they_knew()
     {
         Store<GameOptionSaveData>("[3.0,[0.1,0.2,0.3,true,false,true],[40],[2.0]]");
         Assert.Equal("[4,[0.1,0.2,0.3,true,false,true],[40],[2],[true,true,true,true],[true,true]]",
@@ -33,7 +33,7 @@ public class SaveDataMigrationTests : IDisposable
     }
 
     [Fact]
-    public void MissingCollectionsBecomeEmpty()
+    public void Missing_collections_become_empty()
     {
         Store<EventSaveData>("[0,[null,[5,0,7]]]");
         var events = EventSaveData.Instance;
@@ -53,7 +53,7 @@ public class SaveDataMigrationTests : IDisposable
     }
 
     [Fact]
-    public void AReviewIsAskedForAgainAfterItsInterval()
+    public void A_review_is_asked_for_again_after_its_interval()
     {
         TestMaster.Load([new CommonValueMaster[] { new((uint)CommonValueType.ReviewIntervalDays, "30") }]);
         var review = ReviewPopupSaveData.Instance;
@@ -66,7 +66,7 @@ public class SaveDataMigrationTests : IDisposable
     }
 
     [Fact]
-    public void TheLastTenErrorsAreKept()
+    public void The_last_ten_errors_are_kept()
     {
         using var logging = ErrorLogSaveData.Instance.StartLogging();
         Log.Warning("no error");
@@ -80,7 +80,7 @@ public class SaveDataMigrationTests : IDisposable
         Assert.Equal(10, logs.Count);
         Assert.StartsWith("error 3\n\n[Date]", logs[0]);
         Assert.StartsWith("InvalidOperationException: thrown\n\n[Date]", logs[9]);
-        Assert.Contains(nameof(TheLastTenErrorsAreKept), logs[0]);
+        Assert.Contains(nameof(The_last_ten_errors_are_kept), logs[0]);
         Assert.DoesNotContain("Engine.Log", logs[0]);
     }
 }

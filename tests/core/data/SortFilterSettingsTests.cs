@@ -19,7 +19,7 @@ public class SortFilterSettingsTests : IDisposable
         + "[[[[0,true,0],[1,false,0]]],[[[0,true,0],[1,false,0],[2,false,0],[3,false,0],[4,false,0],[5,false,0],[6,false,0],[7,false,0],[8,false,0]]]]]";
 
     [Fact]
-    public void KingsStartWithNothingFiltered()
+    public void Kings_start_with_nothing_filtered()
     {
         var settings = KingListSortFilterSaveData.LoadOrRegeneration();
         Assert.Equal(KingDefaults, MessagePackSerializer.SerializeToJson(settings));
@@ -28,7 +28,7 @@ public class SortFilterSettingsTests : IDisposable
     }
 
     [Fact]
-    public void TheOtherListsStartAsStated()
+    public void The_other_lists_start_as_stated()
     {
         var cards = CardListSortFilterSaveData.LoadOrRegeneration();
         Assert.Equal([1, 2, 4, 3, 5, 6], cards.Filter.Attribute.Entities.Select(x => x.EnumValue));
@@ -44,7 +44,7 @@ public class SortFilterSettingsTests : IDisposable
     }
 
     [Fact]
-    public void AChoiceLastsUntilTheVersionChanges()
+    public void A_choice_lasts_until_the_version_changes()
     {
         var settings = KingListSortFilterSaveData.LoadOrRegeneration();
         settings.Filter.Gender.Entities[1].IsSelect = true;
@@ -66,7 +66,7 @@ public class SortFilterSettingsTests : IDisposable
     [InlineData("[3]")]
     [InlineData("[3,null,[null,[null]]]")]
     [InlineData("[3,[[null]],[[[null]],[[]],7]]")]
-    public void WhatIsMissingBecomesTheDefault(string stored)
+    public void What_is_missing_becomes_the_default(string stored)
     {
         MessagePackSerializer.Deserialize<KingListSortFilterSaveData>(MessagePackSerializer.ConvertFromJson(stored)).Save();
         Assert.Equal(KingDefaults, MessagePackSerializer.SerializeToJson(KingListSortFilterSaveData.LoadOrRegeneration()));

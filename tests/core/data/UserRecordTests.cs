@@ -32,7 +32,7 @@ public class UserRecordTests
     [InlineData(OpenPanelType.Sacred, 100, 12, 2, 0, 1)]
     [InlineData(OpenPanelType.Tyrant, 150, 5, 0, 1, 2)]
     [InlineData(OpenPanelType.All, 150, 12, 2, 1, 2)]
-    public void ACardThatNobodyOwnsShowsWhatOpenPanelsGive(OpenPanelType type, uint hp, uint speed, uint sacred, uint tyrant, uint active)
+    public void A_card_that_nobody_owns_shows_what_open_panels_give(OpenPanelType type, uint hp, uint speed, uint sacred, uint tyrant, uint active)
     {
         var card = UserCard.Generate(Card, type);
         Assert.Equal((hp, speed, sacred, tyrant, active), (card.BattleParameter.MaxHp, card.BattleParameter.Speed,
@@ -40,7 +40,7 @@ public class UserRecordTests
     }
 
     [Fact]
-    public void ThePanelsBesideOpenOnesAreNext()
+    public void The_panels_beside_open_ones_are_next()
     {
         Assert.Equal([(0u, 2u), (0, 3)], Next(null));
         Assert.Equal([(0u, 3u), (1, 2)], Next([(0, 2), (0, 2)]));
@@ -52,7 +52,7 @@ public class UserRecordTests
             .GetNextPanels().Select(x => (x.PatternArrayIndex, x.PatternPanelId)).Order();
 
     [Fact]
-    public void AKingsGradeOpensPlacesForSubCards()
+    public void A_Kings_grade_opens_places_for_sub_cards()
     {
         var king = new UserKing { KingMasterId = King, Grade = 3, BattleParameter = new() { MaxHp = 1005 } };
         Assert.Equal((2u, true), (king.GetMaxSubCardNum(), king.IsGradeMax));
@@ -69,7 +69,7 @@ public class UserRecordTests
     [InlineData(QuestStageType.Main, true, 3, true, false)]
     [InlineData(QuestStageType.King, true, 3, true, true)] // new until cleared
     [InlineData(QuestStageType.Dungeon, true, 0, false, false)]
-    public void AStageIsNewWhileItHoldsSomethingUnseen(QuestStageType type, bool isOpen, uint plays, bool isRead, bool isNew)
+    public void A_stage_is_new_while_it_holds_something_unseen(QuestStageType type, bool isOpen, uint plays, bool isRead, bool isNew)
     {
         Load(Row<MainQuestStageMaster>(new { Id = 5, BeforeScenarioId = 1 }), Row<KingQuestStageMaster>(new { Id = 5 }));
         Assert.Equal(isNew, new QuestStageData

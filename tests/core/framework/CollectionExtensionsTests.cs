@@ -7,7 +7,7 @@ public class CollectionExtensionsTests
     static readonly (string Name, int Key)[] s_items = [("a", 3), ("b", 5), ("c", 5), ("d", 3)];
 
     [Fact]
-    public void TheFirstOfSeveralExtremesWins()
+    public void The_first_of_several_extremes_wins()
     {
         Assert.Equal("b", EnumerableExtensions.MaxBy(s_items, x => x.Key).Name);
         Assert.Equal("a", EnumerableExtensions.MinBy(s_items, x => x.Key).Name);
@@ -15,7 +15,7 @@ public class CollectionExtensionsTests
     }
 
     [Fact]
-    public void SearchSumAndText()
+    public void Search_sum_and_text()
     {
         int[] numbers = [4, 7, 7];
         Assert.Equal(1, numbers.FirstIndexOf(x => x == 7));
@@ -26,7 +26,7 @@ public class CollectionExtensionsTests
     }
 
     [Fact]
-    public void PairsEndWithTheShorterSequence()
+    public void Pairs_end_with_the_shorter_sequence()
     {
         var pairs = new List<string>();
         new[] { "+1", "+10", "max" }.ZipExecute(new[] { 1, 10 }, (text, step) => pairs.Add(text + step));
@@ -34,7 +34,7 @@ public class CollectionExtensionsTests
     }
 
     [Fact]
-    public void ListsAsQueueAndStack()
+    public void Lists_as_queue_and_stack()
     {
         List<int> list = [1, 2, 3, 4];
         Assert.Equal((1, 4), (list.Dequeue(), list.Pop()));
@@ -44,7 +44,7 @@ public class CollectionExtensionsTests
     }
 
     [Fact]
-    public void ShufflingKeepsEveryElementAndReachesEveryOrder()
+    public void Shuffling_keeps_every_element_and_reaches_every_order()
     {
         Dice.Seed(1);
         var orders = new HashSet<string>();

@@ -22,7 +22,7 @@ public class SaveDataTests : IDisposable
     static string Stored => Preferences.GetText(UnitIdSaveData.SaveDataKey);
 
     [Fact]
-    public void ASavedRecordComesBack()
+    public void A_saved_record_comes_back()
     {
         var first = UnitIdSaveData.Instance;
         Assert.Equal((1, false), (first.Version, UnitIdSaveData.IsExists));
@@ -42,7 +42,7 @@ public class SaveDataTests : IDisposable
     }
 
     [Fact]
-    public void ASaveThatWasCutOffLeavesTheOneBefore()
+    public void A_save_that_was_cut_off_leaves_the_one_before()
     {
         SaveUnit(5);
         File.WriteAllText(_store.PreferencesPath + ".new", "{\"VW5pdElkU2F2ZURhdGE=\":\"ab");
@@ -54,7 +54,7 @@ public class SaveDataTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedRecordFailsUntilItIsPutAside()
+    public void A_damaged_record_fails_until_it_is_put_aside()
     {
         SaveUnit(5);
         var damaged = Stored[..^8];
@@ -72,7 +72,7 @@ public class SaveDataTests : IDisposable
     }
 
     [Fact]
-    public void AListsSettingsAreReplacedWhenTheyCantBeRead()
+    public void A_lists_settings_are_replaced_when_they_cannot_be_read()
     {
         var settings = MusicListSortFilterSaveData.LoadOrRegeneration();
         settings.Save();
@@ -84,7 +84,7 @@ public class SaveDataTests : IDisposable
     }
 
     [Fact]
-    public void OtherKeysAreOtherRecords()
+    public void Other_keys_are_other_records()
     {
         SaveUnit(5);
         SaveDataBase.SetKeyNameConverter(static type => "second/" + type.Name);
@@ -94,7 +94,7 @@ public class SaveDataTests : IDisposable
     }
 
     [Fact]
-    public void ARecordMayBeKeptAsJson()
+    public void A_record_may_be_kept_as_Json()
     {
         var json = new JsonUtilitySaveDataSerializer();
         SaveData<UnitIdSaveData>.OverrideSerializer = json;

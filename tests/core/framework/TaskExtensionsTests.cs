@@ -5,7 +5,7 @@ namespace Tests.Framework;
 public class TaskExtensionsTests
 {
     [Fact]
-    public async Task ResultsComeInTheOrderOfTheTasks()
+    public async Task Results_come_in_the_order_of_the_tasks()
     {
         var first = new TaskCompletionSource<int>();
         var both = new[] { first.Task, Task.FromResult(2) }.WhenAll();
@@ -17,7 +17,7 @@ public class TaskExtensionsTests
     }
 
     [Fact]
-    public void ASubscriberMayBeATask()
+    public void A_subscriber_may_be_a_task()
     {
         GameLoop.Start();
         var values = new Subject<int>();

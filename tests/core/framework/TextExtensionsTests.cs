@@ -9,17 +9,17 @@ public class TextExtensionsTests
     [InlineData("ABC", "a_b_c")]
     [InlineData("Id", "id")]
     [InlineData("", "")]
-    public void CamelToSnake(string camel, string snake) => Assert.Equal(snake, camel.CamelToSnake());
+    public void Camel_to_snake(string camel, string snake) => Assert.Equal(snake, camel.CamelToSnake());
 
     [Theory]
     [InlineData("login_bonus", "LoginBonus")]
     [InlineData("a__b", "A_b")]
     [InlineData("end_", "End_")]
     [InlineData("", "")]
-    public void SnakeToCamel(string snake, string camel) => Assert.Equal(camel, snake.SnakeToCamel());
+    public void Snake_to_camel(string snake, string camel) => Assert.Equal(camel, snake.SnakeToCamel());
 
     [Fact]
-    public void TagsAndLines()
+    public void Tags_and_lines()
     {
         Assert.Equal("<color=#FF008000>ok</color>", "ok".SetColor(new(2, -1, 0.5f, 0)));
         Assert.Equal("acd<", "a<b>c</b>d<".RemoveRichTextTag());

@@ -1,0 +1,106 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A shader with values for its properties.</summary>
+public sealed class Material : Asset
+{
+    readonly Dictionary<string, Vector4> _numbers = [];
+    readonly Dictionary<string, Texture?> _textures = [];
+    SKShader? _made;
+    (SKImage Picture, SKRect Part, SKRect Place) _madeFor;
+
+    public Material(Shader shader)
+    {
+        Shader = shader;
+        Name = shader.Name;
+    }
+
+    /// <summary>A copy of its own.</summary>
+    public Material(Material other) : this(other.Shader) => CopyPropertiesFrom(other);
+
+    public Shader Shader { get; }
+
+    public bool HasProperty(string name) => Shader.Has(name);
+
+    public float GetFloat(string name) => GetVector(name).X;
+    public Vector4 GetVector(string name) => _numbers.GetValueOrDefault(name);
+    public Color GetColor(string name) => GetVector(name) is var v ? new(v.X, v.Y, v.Z, v.W) : default;
+    public Texture? GetTexture(string name) => _textures.GetValueOrDefault(name).OrNull();
+
+    public void SetFloat(string name, float value) => SetVector(name, new(value, 0, 0, 0));
+    public void SetColor(string name, Color value) => SetVector(name, new(value.R, value.G, value.B, value.A));
+
+    public void SetVector(string name, Vector4 value)
+    {
+        if (_numbers.TryGetValue(name, out var old) && old == value) return;
+        _numbers[name] = value;
+        Changed();
+    }
+
+    public void SetTexture(string name, Texture? value)
+    {
+        _textures[name] = value;
+        Changed();
+    }
+
+    /// <summary>A keyword is a number of the shader that is 0 or 1.</summary>
+    public void EnableKeyword(string name) => SetFloat(name, 1);
+    public void DisableKeyword(string name) => SetFloat(name, 0);
+    public bool IsKeywordEnabled(string name) => GetFloat(name) != 0;
+
+    public void CopyPropertiesFrom(Material other)
+    {
+        foreach (var (name, value) in other._numbers) SetVector(name, value);
+        foreach (var (name, value) in other._textures)
+            if (!_textures.TryGetValue(name, out var old) || !ReferenceEquals(old, value)) SetTexture(name, value);
+    }
+
+    /// <summary>
+    /// Lends the effect over a part of a picture, for one use: <see cref="GiveBack"/> it before the picture can change.
+    /// </summary>
+    internal SKShader Lend(SKImage picture, SKRect part, SKRect place)
+    {
+        if (_made != null && _madeFor == (picture, part, place)) return _made;
+        Changed();
+        var children = new List<SKShader>();
+        var made = Shader.Make(Texture, Number, place);
+        foreach (var child in children) child.Dispose();
+        // What holds a picture on the GPU must not wait for the garbage collector.
+        var isLasting = !picture.IsTextureBacked && !_textures.Values.Any(static t => t is RenderTarget) && Shader.Numbers.All(static n => n.Name != "_Time");
+        if (isLasting) (_made, _madeFor) = (made, (picture, part, place));
+        return made;
+
+        SKShader Texture(string name)
+        {
+            var image = name == "_MainTex" ? picture : GetTexture(name)?.Image;
+            var rect = name == "_MainTex" ? part : image?.Info.Rect ?? default;
+            var child = image == null ? SKShader.CreateColor(SKColors.Transparent) : image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
+                new SKMatrix(1 / rect.Width, 0, -rect.Left / rect.Width, 0, -1 / rect.Height, rect.Bottom / rect.Height, 0, 0, 1));
+            children.Add(child);
+            return child;
+        }
+    }
+
+    internal void GiveBack(SKShader shader)
+    {
+        if (!ReferenceEquals(shader, _made)) shader.Dispose();
+    }
+
+    Vector4 Number(string name) => name == "_Time" ? new((float)Time.Now, 0, 0, 0) : GetVector(name);
+
+    void Changed()
+    {
+        _made?.Dispose();
+        _made = null;
+    }
+
+    protected override void OnUnloaded() => Changed();
+}
+
+/// <summary>On the object of a graphic: changes the material that the graphic draws with.</summary>
+public interface IMaterialModifier
+{
+    /// <summary>The material to use instead, or the same. Asked after <see cref="Graphic.MaterialChanged"/>.</summary>
+    Material GetModifiedMaterial(Material baseMaterial);
+}

@@ -1,0 +1,102 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A texture to draw into. Whoever makes one unloads it.</summary>
+public sealed class RenderTarget : Texture
+{
+    readonly Surface _surface;
+
+    /// <summary>Transparent at first.</summary>
+    public RenderTarget(int width, int height) : base("")
+    {
+        _surface = Surfaces.Rent(width, height);
+        Clear();
+    }
+
+    ~RenderTarget() => Surfaces.ReturnLater(_surface);
+
+    public override int Width => _surface.Width;
+    public override int Height => _surface.Height;
+    internal override SKImage? Image => IsGone || _surface.IsGone ? null : _surface.Picture;
+    internal SKCanvas Canvas => _surface.Canvas;
+
+    public void Clear(Color color = default)
+    {
+        if (!IsGone && !_surface.IsGone) Canvas.Clear(color.ToSkia());
+    }
+
+    /// <summary>
+    /// Covers all of it with a texture, which may go through a material. Not with itself. The material works at the smaller of
+    /// the two sizes.
+    /// </summary>
+    public void Draw(Texture texture, Material? material = null)
+    {
+        if (IsGone || _surface.IsGone || texture.Image is not { } image) return;
+        var aside = Reduce(ref image);
+        if (material != null && image.Width * 2 <= Width)
+        {
+            var done = Surfaces.Rent(image.Width, image.Height);
+            Cover(done.Canvas, image, done.Width, done.Height, material);
+            if (aside != null) Surfaces.Return(aside);
+            (aside, image, material) = (done, done.Picture, null);
+        }
+        Cover(Canvas, image, Width, Height, material);
+        if (aside != null) Surfaces.Return(aside);
+    }
+
+    static void Cover(SKCanvas canvas, SKImage image, int width, int height, Material? material = null)
+    {
+        var place = new SKRect(0, 0, width, height);
+        using var brush = new SKPaint { BlendMode = SKBlendMode.Src };
+        if (material == null)
+        {
+            // Blown up this much, straight steps from pixel to pixel would show as creases.
+            canvas.DrawImage(image, place, width > image.Width * 8 ? new SKSamplingOptions(SKCubicResampler.Mitchell) : new(SKFilterMode.Linear), brush);
+            return;
+        }
+        var effect = material.Lend(image, image.Info.Rect, place);
+        brush.Shader = effect;
+        canvas.DrawRect(place, brush);
+        brush.Shader = null;
+        material.GiveBack(effect);
+    }
+
+    /// <summary>Adds a sprite over a place of it, counted in pixels from the lower left corner.</summary>
+    public void Draw(Sprite sprite, Area place)
+    {
+        if (IsGone || _surface.IsGone) return;
+        var canvas = Canvas;
+        canvas.Save();
+        canvas.Translate(place.X, Height - place.Y - place.Height);
+        using var brush = new SKPaint();
+        sprite.Paint(canvas, place.Size, brush);
+        canvas.Restore();
+    }
+
+    /// <summary>Halves a much larger picture until it fits, or single pixels of it would flicker in a small target.</summary>
+    Surface? Reduce(ref SKImage image)
+    {
+        Surface? smaller = null;
+        while (image.Width >= 2 * Width && image.Height >= 2 * Height)
+        {
+            var next = Surfaces.Rent(Math.Max(Width, image.Width / 2), Math.Max(Height, image.Height / 2));
+            Cover(next.Canvas, image, next.Width, next.Height);
+            if (smaller != null) Surfaces.Return(smaller);
+            smaller = next;
+            image = next.Picture;
+        }
+        return smaller;
+    }
+
+    /// <summary>An ordinary texture with what was drawn so far.</summary>
+    public Texture Copy() => CopyOf(_surface, Name);
+
+    private protected override SKImage? ReadableImage => Copy().Image;
+
+    protected override void OnUnloaded()
+    {
+        GC.SuppressFinalize(this);
+        Surfaces.Return(_surface);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Tests;
+
+public class SoundTests
+{
+    static AudioSource Source(float seconds)
+    {
+        GameLoop.Start();
+        new SceneObject("ears").AddComponent<AudioListener>();
+        var source = new SceneObject("source").AddComponent<AudioSource>();
+        source.Clip = new(new short[(int)(seconds * 8000)], 1, 8000);
+        return source;
+    }
+
+    static int FramesPlayed(AudioSource source, int atMost)
+    {
+        var frames = 0;
+        for (; frames < atMost && source.IsPlaying; frames++) GameLoop.Step(1 / 60f);
+        return frames;
+    }
+
+    [Fact]
+    public void A_clip_ends_by_itself_without_a_device_and_a_loop_never()
+    {
+        var source = Source(1);
+        source.Position = 0.5f;
+        source.Play();
+        Assert.InRange(FramesPlayed(source, 100), 30, 31);
+        Assert.Equal(0, source.Position);
+
+        source.Loop = true;
+        source.Play();
+        Assert.Equal(100, FramesPlayed(source, 100));
+        source.Pause();
+        var place = source.Position;
+        GameLoop.Step(0.1f);
+        source.Unpause();
+        Assert.Equal(place, source.Position);
+        source.Object.IsOn = false;
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void With_a_device_the_position_is_what_is_heard()
+    {
+        Assert.True(Sound.Open("dummy"));
+        try
+        {
+            var source = Source(0.3f);
+            source.Play();
+            var begin = Environment.TickCount64;
+            while (source.IsPlaying && Environment.TickCount64 - begin < 5000)
+            {
+                GameLoop.Step(0.01f);
+                Thread.Sleep(10);
+            }
+            Assert.InRange(Environment.TickCount64 - begin, 200, 2000);
+        }
+        finally { Sound.Close(); }
+    }
+
+    [Fact]
+    public void A_wave_file_is_read_whatever_its_samples_are()
+    {
+        byte[] eightBit = [.. "RIFF"u8, 40, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1F, 0, 0, 0x40, 0x1F, 0, 0, 1, 0, 8, 0, .. "data"u8, 4, 0, 0, 0, 128, 255, 0, 128];
+        var clip = AudioClip.ReadWave(eightBit);
+        Assert.Equal((1, 8000, 4), (clip.Channels, clip.Rate, clip.Samples.Length));
+        Assert.True(clip.Samples[1] > 32000 && clip.Samples[2] == short.MinValue);
+        Assert.Throws<InvalidDataException>(() => AudioClip.ReadWave([1, 2, 3]));
+    }
+}
