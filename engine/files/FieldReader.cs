@@ -20,6 +20,11 @@ sealed class FieldReader(Problems problems)
     /// <param name="at">Where references are looked up from. Entries of a table have no such place.</param>
     public void Fill(object owner, XElement element, SceneObject? at)
     {
+        if (owner is IOwnFormat own)
+        {
+            own.Read(element, problems);
+            return;
+        }
         foreach (var attribute in element.Attributes()) Set(owner, attribute.Name.LocalName, attribute, attribute.Value, at);
         foreach (var child in element.Elements()) Set(owner, child.Name.LocalName, child, child, at);
         if (element.Nodes().OfType<XText>().FirstOrDefault(t => !string.IsNullOrWhiteSpace(t.Value)) is { } text)
@@ -92,8 +97,23 @@ sealed class FieldReader(Problems problems)
                 problems.Add(element, $"{component.GetType().Name}.{member.Name} is empty, and nothing below is called \"{ObjectPath.NameFor(member.Name)}\".");
     }
 
+    /// <summary>Clips that move what is not there.</summary>
+    public void CheckClips(Component component, XElement element)
+    {
+        foreach (var member in Member.Of(component.GetType()).Values)
+            if ((Collections.ItemOf(member.Type) ?? member.Type) == typeof(AnimationClip))
+                foreach (var clip in member.Get(component) is AnimationClip one ? [one] : member.Get(component) as IEnumerable<AnimationClip> ?? [])
+                {
+                    // A clip without a name stands in this file.
+                    var inClip = clip.Name.Length == 0 ? problems : new Problems(clip.Name);
+                    _ = new ClipBinding(clip, component.Object, inClip);
+                    if (inClip != problems)
+                        foreach (var problem in inClip.All) problems.Add(element, $"Clip {problem}");
+                }
+    }
+
     /// <summary>False, with a problem, when the text is no such value.</summary>
-    bool Read(Type type, string text, IXmlLineInfo where, SceneObject? at, out object? value)
+    public bool Read(Type type, string text, IXmlLineInfo where, SceneObject? at, out object? value)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         value = null;

@@ -10,7 +10,7 @@ sealed class FileReader(Problems problems)
 {
     readonly FieldReader _fields = new(problems);
     readonly List<(Component Component, XElement Element)> _components = [];
-    readonly List<(SceneObject Object, string Field, XAttribute Value)> _settings = [];
+    readonly List<(FieldPath Field, XAttribute Value)> _settings = [];
 
     /// <summary>The top objects. They lie in no scene yet. A check also finds references that are missing.</summary>
     public IReadOnlyList<SceneObject> Read(XElement root, bool isCheck)
@@ -21,10 +21,16 @@ sealed class FileReader(Problems problems)
             else problems.Add(element, $"\"{element.Name}\" cannot stand here: a scene holds <Object> and <Use>.");
 
         foreach (var (component, element) in _components) _fields.Fill(component, element, component.Object);
-        foreach (var (target, field, value) in _settings) Set(target, field, value);
+        foreach (var (field, value) in _settings)
+            if (field.FindOwner(out var problem) is { } owner) _fields.Set(owner, field.Field, value, value.Value, field.Object);
+            else problems.Add(value, problem);
         foreach (var (component, element) in _components) _fields.FindOwnReferences(component, element);
         if (isCheck)
-            foreach (var (component, element) in _components) _fields.FindMissing(component, element);
+            foreach (var (component, element) in _components)
+            {
+                _fields.FindMissing(component, element);
+                _fields.CheckClips(component, element);
+            }
         return tops;
     }
 
@@ -68,15 +74,17 @@ sealed class FileReader(Problems problems)
                 problems.Add(attribute, $"An object has no \"{name}\".{Problems.Suggest(name, Placement.Names)}");
                 continue;
             }
-            var (place, dot) = (target, name.LastIndexOf('.'));
-            if (dot >= 0)
+            if (FieldPath.Find(target, name, out var problem) is not { } field)
             {
-                if (Inside(target, name[..dot].Replace('.', '/'), attribute) is not { } found) continue;
-                (place, name) = (found, name[(dot + 1)..]);
-                if (!inner.TryGetValue(place, out var its)) inner[place] = its = new(problems, isNew: false);
-                if (its.Take(name, attribute)) continue;
+                problems.Add(attribute, problem);
+                continue;
             }
-            _settings.Add((place, name, attribute));
+            if (field is { Component: null, Object: var place } && place != target)
+            {
+                if (!inner.TryGetValue(place, out var its)) inner[place] = its = new(problems, isNew: false);
+                if (its.Take(field.Field, attribute)) continue;
+            }
+            _settings.Add((field, attribute));
         }
         placement.Apply(target);
         foreach (var (place, its) in inner) its.Apply(place);
@@ -119,14 +127,5 @@ sealed class FileReader(Problems problems)
         var found = ObjectPath.FindBelow(template, path, static _ => true);
         if (found.Count != 1) problems.Add(where, found.Count == 0 ? $"The template has no object \"{path}\"." : $"The template has {found.Count} objects \"{path}\": write more of the path.");
         return found.Count == 0 ? null : found[0];
-    }
-
-    /// <summary>Sets a field of whichever component of the object has it.</summary>
-    void Set(SceneObject target, string field, XAttribute value)
-    {
-        var owners = target.Components.Where(c => c is not Transform && Member.Of(c.GetType()).ContainsKey(field)).ToArray();
-        if (owners is [var owner]) _fields.Set(owner, field, value, value.Value, target);
-        else if (owners.Length == 0) problems.Add(value, $"Nothing on \"{target.Name}\" has a field \"{field}\".{Problems.Suggest(field, target.Components.SelectMany(c => Member.Of(c.GetType()).Keys))}");
-        else problems.Add(value, $"{string.Join(" and ", owners.Select(o => o.GetType().Name))} both have a field \"{field}\": write the component inside <Use>.");
     }
 }

@@ -48,6 +48,9 @@ public static class GameLoop
         context.Run();
         Tween.RunAll();
         context.Run();
+        Updates.RunPoses();
+        Animated.Tell();
+        context.Run();
 
         Frames.RunLateUpdate();
         Updates.RunLateUpdates();

@@ -36,7 +36,7 @@ public abstract class Component : EngineObject
         {
             if (IsGone || _enabled == value) return;
             _enabled = value;
-            Refresh();
+            FollowSwitches();
         }
     }
 
@@ -97,11 +97,12 @@ public abstract class Component : EngineObject
     internal void RunStart() { if (_isOn && !IsStarted) { IsStarted = true; Guard(static c => c.OnStart()); } }
     internal void RunUpdate() { if (_isOn && IsStarted) Guard(static c => c.OnUpdate()); }
     internal void RunLateUpdate() { if (_isOn && IsStarted) Guard(static c => c.OnLateUpdate()); }
+    internal void RunPose() { if (_isOn) Guard(static c => ((IPosed)c).Pose()); }
     internal void RunRectChanged() { if (_isOn) Guard(static c => c.OnRectChanged()); }
     internal void RunAnimated() { if (_isOn) Guard(static c => c.OnAnimated()); }
 
     /// <summary>Brings "created", "enabled" and "disabled" in line with the switches.</summary>
-    internal void Refresh()
+    internal void FollowSwitches()
     {
         var on = !IsGone && Object.IsActive && _enabled;
         if (!IsGone && Object.IsActive && !_isCreated)

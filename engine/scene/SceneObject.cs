@@ -56,7 +56,7 @@ public sealed class SceneObject : EngineObject
     {
         if (IsGone) return component;
         Attach(component);
-        component.Refresh();
+        component.FollowSwitches();
         return component;
     }
 
@@ -169,7 +169,7 @@ public sealed class SceneObject : EngineObject
         {
             IsActive = active;
             if (Transform.Parent is UiRect { IsLaidOut: true } group) Layout.Dirty(group);
-            for (var i = 0; i < _components.Count && IsActive == active; i++) _components[i].Refresh();
+            for (var i = 0; i < _components.Count && IsActive == active; i++) _components[i].FollowSwitches();
         }
         if (IsActive != active) return; // a callback has turned it round and done the rest
         var children = Transform.Children;

@@ -3,13 +3,14 @@ namespace Engine;
 /// <summary>The active components that want to hear of frames, in the order in which they became active.</summary>
 static class Updates
 {
-    static readonly Listeners s_starts = new(), s_updates = new(), s_lateUpdates = new();
+    static readonly Listeners s_starts = new(), s_updates = new(), s_poses = new(), s_lateUpdates = new();
 
     public static void Add(Component component, Component.Callbacks callbacks)
     {
         // Everybody passes through "start" once: updates wait for it.
         if (!component.IsStarted && (callbacks.Start || callbacks.Update || callbacks.LateUpdate)) s_starts.Add(component);
         if (callbacks.Update) s_updates.Add(component);
+        if (component is IPosed) s_poses.Add(component);
         if (callbacks.LateUpdate) s_lateUpdates.Add(component);
     }
 
@@ -17,11 +18,13 @@ static class Updates
     {
         if (!component.IsStarted && (callbacks.Start || callbacks.Update || callbacks.LateUpdate)) s_starts.Remove(component);
         if (callbacks.Update) s_updates.Remove(component);
+        if (component is IPosed) s_poses.Remove(component);
         if (callbacks.LateUpdate) s_lateUpdates.Remove(component);
     }
 
     public static void RunStarts() => s_starts.Run(static c => c.RunStart(), once: true);
     public static void RunUpdates() => s_updates.Run(static c => c.RunUpdate());
+    public static void RunPoses() => s_poses.Run(static c => c.RunPose());
     public static void RunLateUpdates() => s_lateUpdates.Run(static c => c.RunLateUpdate());
 
     /// <summary>A list that may change while it is walked: newcomers wait for the next frame, leavers are skipped at once.</summary>

@@ -97,7 +97,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         {
             var (back, forth) = Room(axis);
             if (Scrolls(axis) && (way[axis] < 0 ? back < -0.5f : way[axis] > 0 && forth > 0.5f))
-                return e.Wheel[axis] != 0 || !IsInColumn(); // the usual wheel also turns a row, unless a page around it wants to move
+                return e.Wheel[axis] != 0 || !IsInColumn(this); // the usual wheel also turns a row, unless a page around it wants to move
         }
         return false;
     }
@@ -201,9 +201,10 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         return Movement == ScrollMovement.Free || forth - back > 0.5f;
     }
 
-    bool IsInColumn()
+    /// <summary>Whether a page around it could move up or down.</summary>
+    internal static bool IsInColumn(Component component)
     {
-        for (var t = Transform.Parent; t is not null; t = t.Parent)
+        for (var t = component.Transform.Parent; t is not null; t = t.Parent)
             if (t.Object.GetComponent<ScrollView>() is { IsActive: true } outer && outer.CanMove(1)) return true;
         return false;
     }
