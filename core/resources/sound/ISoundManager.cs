@@ -2,7 +2,23 @@ namespace Kelm.Core.Sound
 {
     public interface ISoundManager
     {
+        IBGMPlayer? BGMPlayer { get; }
         IAudioPlayer VoicePlayer { get; }
+    }
+
+    public interface IBGMPlayer
+    {
+        void PlayWithSettings(string name, BGMPlaySettings settings);
+    }
+
+    public struct BGMPlaySettings
+    {
+        public bool IsLoop;
+    }
+
+    public static class SoundHelper
+    {
+        public static void Play(IBGMPlayer player, string name, bool isLoop = true) => player.PlayWithSettings(name, new() { IsLoop = isLoop });
     }
 
     public interface IAudioPlayer

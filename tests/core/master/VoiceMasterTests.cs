@@ -19,6 +19,7 @@ public sealed class VoiceMasterTests : IDisposable, ISoundManager, IAudioPlayer,
         _clock.Dispose();
     }
 
+    IBGMPlayer? ISoundManager.BGMPlayer => null;
     IAudioPlayer ISoundManager.VoicePlayer => this;
     IAudioLoader IAudioPlayer.Loader => this;
     bool IAudioLoader.IsExist(string audioName) => !_missing.Contains(audioName);
