@@ -30,7 +30,7 @@ public sealed class BattleLoggerModel
         RecoverLogs = new(10000),
         GrantStateLogs = new(10000),
         WaveChangeLogs = new(10),
-        UsedCards = [.. data.PlayerUnit.Characters.OfType<BattleStartData.BattleUnitChara>()
+        UsedCards = [.. data.PlayerUnit.Characters.AvoidNull().OfType<BattleStartData.BattleUnitChara>()
             .SelectMany(chara => chara.SubCards.AvoidNull().Prepend(chara.MainCard)).Select(card => card.UserCard!)],
         ConsumeItems = data.ConsumeItemList,
     };

@@ -1,3 +1,5 @@
+using Kelm.Core.Property;
+
 namespace Kelm.Scene.Battle.Manager;
 
 partial class BattleProgressManager
@@ -71,7 +73,7 @@ partial class BattleProgressManager
             Freeze={chara.Status.Freeze.Value}
 
             """));
-        return Task.CompletedTask;
+        return EnvProperties.IsDebugMode ? BattleDebug.ShowErrorAsync("停止検知") : Task.CompletedTask;
     }
 
     async Task WaitExtraTasksAsync(Task[] tasks)
