@@ -11,6 +11,8 @@ public sealed class Camera : Component
     static bool s_isSorted;
 
     readonly List<Camera> _overlays = [];
+    string _layers = "";
+    int[] _drawn = [];
     bool _isOverlay;
     int _depth;
 
@@ -42,6 +44,20 @@ public sealed class Camera : Component
         set { _depth = value; OrderChanged(); }
     }
 
+    /// <summary>Names of the layers whose things in the field it draws, with blanks between. Canvases name their camera themselves.</summary>
+    public string Layers
+    {
+        get => _layers;
+        set
+        {
+            _layers = value;
+            _drawn = [.. value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Engine.Layers.Find)];
+        }
+    }
+
+    /// <summary>Units of the field between the lower and the upper edge of the picture.</summary>
+    public float FieldHeight { get; set; } = 10;
+
     public IReadOnlyList<Camera> Overlays => _overlays;
 
     /// <summary>Puts a camera over this one and over its present overlays.</summary>
@@ -59,6 +75,11 @@ public sealed class Camera : Component
 
     /// <summary>Size of what it draws, after the render scale.</summary>
     public (int Width, int Height) PixelSize => Screen.ScaledSize;
+
+    internal bool DrawsLayer(int layer) => Array.IndexOf(_drawn, layer) >= 0;
+
+    /// <summary>From the field to the pixels of the screen.</summary>
+    internal Matrix4x4 ToScreen => Transform.ToLocal * Matrix4x4.CreateScale(Screen.Height / FieldHeight) * Matrix4x4.CreateTranslation(new(Screen.Size / 2, 0));
 
     /// <summary>Its turn in the frame; -1 when it draws nothing.</summary>
     internal int Place => ((List<Camera>)All).IndexOf(this);

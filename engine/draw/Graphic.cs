@@ -5,22 +5,18 @@ namespace Engine;
 /// <summary>Something that is seen on a canvas: it paints the rectangle of its object.</summary>
 public abstract class Graphic : Component
 {
-    static readonly SKPaint s_brush = new() { IsAntialias = true };
-
-    Color _color = Color.White;
-    SKColorFilter? _tint;
+    Brush _brush = new();
     Material? _material, _usedMaterial;
     bool _isMaterialFresh;
 
     /// <summary>Multiplied into whatever is painted.</summary>
     public Color Color
     {
-        get => _color;
+        get => _brush.Color;
         set
         {
-            if (_color == value) return;
-            if (_color.WithAlpha(1) != value.WithAlpha(1)) _tint = null;
-            _color = value;
+            if (_brush.Color == value) return;
+            _brush.Color = value;
             Redraw();
         }
     }
@@ -81,9 +77,7 @@ public abstract class Graphic : Component
         sheet.Clear();
         Paint(sheet, size, 1);
         sheet.ResetMatrix();
-        s_brush.ColorFilter = null;
-        s_brush.ColorF = new(1, 1, 1, alpha);
-        PaintThrough(_usedMaterial, canvas, aside.Picture, new(0, 0, width, height), place, s_brush);
+        PaintThrough(_usedMaterial, canvas, aside.Picture, new(0, 0, width, height), place, Brush.Alpha(alpha));
         Surfaces.Return(aside);
     }
 
@@ -97,22 +91,10 @@ public abstract class Graphic : Component
     }
 
     /// <summary>The brush for a plain field in the graphic's colour. All graphics share it: use it at once.</summary>
-    private protected SKPaint PlainBrush(float alpha)
-    {
-        s_brush.ColorFilter = null;
-        s_brush.ColorF = new(_color.R, _color.G, _color.B, _color.A * alpha);
-        return s_brush;
-    }
+    private protected SKPaint PlainBrush(float alpha) => _brush.Plain(alpha);
 
     /// <summary>The brush that multiplies the graphic's colour into a picture. All graphics share it: use it at once.</summary>
-    private protected SKPaint PictureBrush(float alpha)
-    {
-        if (_tint == null && _color.WithAlpha(1) != Color.White)
-            _tint = SKColorFilter.CreateBlendMode((SKColor)_color.WithAlpha(1).ToSkia(), SKBlendMode.Modulate);
-        s_brush.ColorFilter = _tint;
-        s_brush.ColorF = new(1, 1, 1, _color.A * alpha);
-        return s_brush;
-    }
+    private protected SKPaint PictureBrush(float alpha) => _brush.Picture(alpha);
 
     internal override void OnSwitched() => Seen.Refresh(Object);
 }

@@ -38,7 +38,7 @@ static class Painter
         var canvas = 0;
         var camera = PaintPicture(target, cameras, canvases, ref canvas, width, height);
         s_scale = size;
-        for (; camera < cameras.Count; camera++) PaintCamera(target, camera, canvases, ref canvas);
+        for (; camera < cameras.Count; camera++) PaintCamera(target, cameras[camera], canvases, ref canvas);
         for (; canvas < canvases.Count; canvas++) PaintCanvas(target, canvases[canvas]);
         target.ResetMatrix();
     }
@@ -54,7 +54,7 @@ static class Painter
         for (var i = 0; i < count; i++)
         {
             s_scale = new Vector2(pictureWidth, pictureHeight) / Screen.Size;
-            PaintCamera(picture.Canvas, i, canvases, ref canvas);
+            PaintCamera(picture.Canvas, cameras[i], canvases, ref canvas);
             picture.Canvas.ResetMatrix();
             if (cameras[i].WantsPass) cameras[i].RunPasses(picture);
         }
@@ -63,9 +63,22 @@ static class Painter
         return count;
     }
 
-    static void PaintCamera(SKCanvas target, int place, List<Canvas> canvases, ref int canvas)
+    static void PaintCamera(SKCanvas target, Camera camera, List<Canvas> canvases, ref int canvas)
     {
+        if (camera.Layers != "") PaintField(target, camera);
+        var place = camera.Place;
         for (; canvas < canvases.Count && canvases[canvas].Place == place; canvas++) PaintCanvas(target, canvases[canvas]);
+    }
+
+    static void PaintField(SKCanvas target, Camera camera)
+    {
+        var toScreen = camera.ToScreen;
+        foreach (var sprite in SpriteRenderer.All)
+            if (camera.DrawsLayer(sprite.Object.Layer) && sprite.Area is { IsVisible: true } area)
+            {
+                target.SetMatrix(ToTarget(sprite.Transform.ToWorld * toScreen, area));
+                sprite.Paint(target, area.Size);
+            }
     }
 
     static void PaintCanvas(SKCanvas target, Canvas canvas)

@@ -41,19 +41,24 @@ public static class Screen
     /// <summary>Draws the present state of the game into a picture of the screen's size.</summary>
     public static Texture Capture()
     {
-        var surface = Surfaces.Rent(Width, Height);
-        Painter.Paint(surface.Canvas, Width, Height);
-        var picture = Texture.CopyOf(surface, "Screen");
-        Surfaces.Return(surface);
+        var target = CaptureTarget();
+        var picture = target.Copy();
+        target.Unload();
         return picture;
+    }
+
+    /// <summary>The same, left where it was drawn. Whoever asks unloads it.</summary>
+    internal static RenderTarget CaptureTarget()
+    {
+        var target = new RenderTarget(Width, Height) { Name = "Screen" };
+        Painter.Paint(target.Canvas, Width, Height);
+        return target;
     }
 
     /// <summary>The frame's drawing. Unseen, only what somebody waits for is drawn.</summary>
     internal static void Show()
     {
         if (Window.Show() || !Painter.IsAwaited) return;
-        var surface = Surfaces.Rent(Width, Height);
-        Painter.Paint(surface.Canvas, Width, Height);
-        Surfaces.Return(surface);
+        CaptureTarget().Unload();
     }
 }

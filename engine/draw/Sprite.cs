@@ -116,6 +116,12 @@ public sealed class Sprite : Asset
         }
     }
 
+    /// <summary>Paints all of it into this size, whatever its edges would do on a widget.</summary>
+    internal void PaintStretched(SKCanvas canvas, Vector2 size, SKPaint brush)
+    {
+        if (Texture.Image is { } image) PaintWhole(canvas, image, size / Size * Scale, Vector2.Zero, brush);
+    }
+
     /// <summary>All of it, this much larger than it was drawn, with the widget's corner at a place.</summary>
     void PaintWhole(SKCanvas canvas, SKImage image, Vector2 growth, Vector2 place, SKPaint brush)
     {

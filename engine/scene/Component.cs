@@ -36,7 +36,7 @@ public abstract class Component : EngineObject
         {
             if (IsGone || _enabled == value) return;
             _enabled = value;
-            FollowSwitches();
+            if (Object is not null) FollowSwitches();
         }
     }
 

@@ -147,6 +147,7 @@ static class EntryCopy
 
     static Array OfArray(Array array)
     {
+        if (array.Length == 0) return array;
         var copy = (Array)array.Clone();
         if (!IsPlain(array.GetType().GetElementType()!))
             for (var i = 0; i < copy.Length; i++) copy.SetValue(Of(array.GetValue(i)), i);
@@ -155,7 +156,9 @@ static class EntryCopy
 
     static IList OfList(IList list)
     {
-        var copy = (IList)Activator.CreateInstance(list.GetType())!;
+        // Read-only lists, as "[a, b]" makes them, cannot be filled.
+        var type = list.IsReadOnly ? typeof(List<>).MakeGenericType(list.GetType().GetGenericArguments()) : list.GetType();
+        var copy = (IList)Activator.CreateInstance(type)!;
         foreach (var item in list) copy.Add(Of(item));
         return copy;
     }

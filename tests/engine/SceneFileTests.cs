@@ -121,6 +121,24 @@ public class SceneFileTests
         Assert.Equal((2, 1), (original.Values.Words.Count, original.Values.Numbers[0]));
     }
 
+    public static TheoryData<string> EngineComponents => [.. typeof(Component).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && !t.IsAssignableTo(typeof(Transform))).Select(t => t.Name)];
+
+    [Theory]
+    [MemberData(nameof(EngineComponents))]
+    public void Every_component_of_the_engine_can_stand_in_a_file_and_be_cloned(string name)
+    {
+        List<string> log = [];
+        void Listen(LogEntry entry) => log.Add(entry.Message);
+        Log.Written += Listen;
+        var top = Read($"<Object><Canvas/><Object Name='It'><{name}/></Object></Object>");
+        Scenes.Active.Add(top);
+        var copy = top.Transform.Find("It")!.Object.Clone();
+        GameLoop.Step(0.1f);
+        Log.Written -= Listen;
+        Assert.Empty(log);
+        Assert.Equal(name, copy.Components[1].GetType().Name);
+    }
+
     [Theory]
     // a parent of 200 × 100; left, bottom, width and height of the rectangle in it
     [InlineData("", 0, 0, 200, 100)]

@@ -58,4 +58,27 @@ public class CameraTests
         GameLoop.Step(0.1f);
         Assert.Equal(1, pass.Draws);
     }
+
+    [Fact]
+    public void Sprites_of_the_field_are_seen_by_the_cameras_of_their_layer_from_far_to_near()
+    {
+        var camera = MakeCamera(1);
+        (camera.FieldHeight, camera.Layers) = (2, "Default"); // 50 pixels a unit
+        camera.Transform.Position = new(10, 0, -10);
+        var white = new Texture(1, 1);
+        white.SetPixels(100, 100, [.. Enumerable.Repeat(Color.White, 10_000)]);
+        Put("#F00", 10, 0, 1);
+        Put("#0F0", 10.5f, 0, 5);
+        Put("#00F", 10, 1, 9).Order = 1;
+        Assert.Equal("rg..b", Stage.Letters([(50, 30), (90, 50), (10, 50), (50, 10), (50, 90)]));
+        camera.Layers = "Elsewhere";
+        Assert.Equal(".", Stage.Letters([(50, 50)]));
+
+        SpriteRenderer Put(string color, float x, float y, float z)
+        {
+            var made = new SceneObject(color).AddComponent<SpriteRenderer>();
+            (made.Sprite, made.Color, made.Transform.Position) = (new(white), Color.Parse(color), new(x, y, z));
+            return made;
+        }
+    }
 }

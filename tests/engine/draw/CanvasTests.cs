@@ -68,4 +68,31 @@ public class CanvasTests
         foreach (var width in new[] { -50, 0, float.NaN, float.PositiveInfinity }) Stage.Field(_stage.Root, "#F00", 50, 0, width, 100);
         Assert.Equal("000000 000000", Stage.Look((25, 50), (75, 50)));
     }
+
+    [Theory]
+    [InlineData(AspectRule.Cover, 200, 100)]
+    [InlineData(AspectRule.Inside, 100, 50)]
+    public void A_picture_keeps_its_proportion_when_its_parent_changes(AspectRule rule, float width, float height)
+    {
+        var parent = Stage.Field(_stage.Root, "#FFF", 0, 0, 10, 90).Rect;
+        var picture = Stage.Field(parent.Object, "#F00", 0, 0, 1, 1).Rect;
+        picture.Pivot = new(0.5f);
+        picture.Object.AddComponent(new AspectKeeper { Ratio = 2, Rule = rule });
+        parent.Size = new(100, 100);
+        Layout.Run();
+        Assert.Equal((new Vector2(width, height), new Vector2(50, 50)), (picture.Size, Canvas.ScreenToLocal(Canvas.LocalToScreen(picture.Area.Center, picture), parent)));
+    }
+
+    [Fact]
+    public void A_snapshot_shows_the_screen_as_it_was()
+    {
+        var field = Stage.Field(_stage.Root, "#F00", 0, 0, 100, 50);
+        var above = Stage.Canvas("above", 1);
+        var snapshot = above.AddComponent(new SnapshotImage { Enabled = false }) as SnapshotImage;
+        snapshot!.Capture();
+        Assert.Null(snapshot.Texture);
+        GameLoop.Step(0.1f);
+        (snapshot.Enabled, field.Color) = (true, Color.Parse("#00F"));
+        Assert.Equal("r.", Stage.Letters([(50, 25), (50, 75)]));
+    }
 }
