@@ -1,13 +1,11 @@
 using MessagePack;
-using MessagePack.Resolvers;
 
 namespace Kelm.Shared.Master;
 
 /// <summary>Writes tables in the form that <see cref="MemoryDatabase"/> reads.</summary>
 public static class MasterBinary
 {
-    static readonly MessagePackSerializerOptions s_options = MessagePackSerializerOptions.Standard
-        .WithResolver(CompositeResolver.Create(BuiltinResolver.Instance, MasterResolver.Instance, DynamicGenericResolver.Instance));
+    static readonly MessagePackSerializerOptions s_options = SerializerOptions.Default.WithCompression(MessagePackCompression.None);
 
     /// <param name="tables">Arrays of rows, each in the order of its table's primary key.</param>
     public static byte[] Write(params IEnumerable<Array> tables)

@@ -1,6 +1,4 @@
 using Kelm.Shared.Master;
-using MessagePack;
-using MessagePack.Resolvers;
 using Pack.Master;
 
 namespace Tests;
@@ -35,8 +33,7 @@ public sealed class MasterPackerTests : IDisposable
             Category | VarName | Value
             Strings  | Two     | 一行目\n二行目 \| 終
             """);
-        MessagePackSerializer.DefaultOptions = MessagePackSerializerOptions.Standard
-            .WithResolver(CompositeResolver.Create(BuiltinResolver.Instance, MasterResolver.Instance, DynamicGenericResolver.Instance));
+        ResolverSettingRuntimeInitializer.RegisterResolvers();
 
         var db = new MemoryDatabase(MasterPacker.Pack(_folder));
         Assert.Equal([(1u, 0u, 1u), (2u, 100u, 2u), (3u, 200u, 2u), (4u, 300u, 2u), (9u, 5000u, 0u)],
