@@ -15,11 +15,6 @@ public static unsafe class Window
     static SKSurface? s_surface;
     static bool s_isMinimized;
 
-    internal delegate void EventListener(in SDL_Event e);
-
-    /// <summary>Every event that the window does not keep to itself: pointers, keys, texts.</summary>
-    internal static event EventListener? Heard;
-
     public static bool IsOpen => s_window != null;
 
     /// <summary>Nobody looks: frames are drawn on request only.</summary>
@@ -91,6 +86,7 @@ public static unsafe class Window
     internal static void HearEvents()
     {
         if (!IsOpen) return;
+        WindowInput.FollowTarget();
         SDL_Event e;
         while (SDL_PollEvent(&e))
             switch (e.Type)
@@ -111,7 +107,7 @@ public static unsafe class Window
                     Screen.IsStale = true;
                     break;
                 default:
-                    Heard?.Invoke(in e);
+                    WindowInput.Take(in e);
                     break;
             }
     }
