@@ -40,10 +40,19 @@ fi
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
-# Builds a project and says so. Nothing but errors is shown.
+# Builds a project, unless no source has changed since the last time: even then the compiler would take seconds to say so.
 build() {
+  local stamp="$top/app/bin/.built-${1//\//-}" log sources
+  sources=$(cd "$top" && find . \( -name bin -o -name obj -o -name '.?*' -o -path ./content -o -path ./built \) -prune -o -type f -printf '%p %s %T@\n' | sort | cksum)
+  [ "$(cat "$stamp" 2>/dev/null)" = "$sources" ] && return
   echo "building"
-  dotnet build "$top/$1" -c Release --nologo -v q -clp:ErrorsOnly -tl:off -p:PackContent=false || exit 1
+  log=$(mktemp)
+  if ! dotnet build "$top/$1" -c Release --nologo -v q -tl:off -p:PackContent=false >"$log" 2>&1; then
+    grep -E 'error|warn' "$log" | sort -u || cat "$log"
+    exit 1
+  fi
+  rm "$log"
+  echo "$sources" >"$stamp"
 }
 
 # Makes the content that the game reads. It tells itself what it is doing.

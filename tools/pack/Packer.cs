@@ -53,7 +53,7 @@ public sealed class Packer(string content, string built, Action<string> report)
     {
         var folder = Path.Combine(content, name);
         if (!Directory.Exists(folder)) return [];
-        return Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(file =>
+        return Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(f => !f.EndsWith(".md")).Order(StringComparer.Ordinal).Select(file =>
         {
             var path = Path.GetRelativePath(folder, file).Replace('\\', '/');
             if (!file.EndsWith(".svg")) return ContentFile.Of(path, File.ReadAllBytes(file));

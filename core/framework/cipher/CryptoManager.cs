@@ -16,5 +16,5 @@ public class CryptoManager(byte[] key, CryptoOption option)
 
     public byte[] Encrypt(byte[] data) => _encrypter.Encrypt(data, EncryptIvOrigin.Begin);
 
-    public byte[] Decrypt(byte[] data) => _decrypter.Decrypt(data[Option.BlockBytes..], data[..Option.BlockBytes]);
+    public byte[] Decrypt(byte[] data) => _decrypter.Decrypt(data, Option.BlockBytes, data[..Option.BlockBytes]);
 }

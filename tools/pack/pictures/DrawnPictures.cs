@@ -13,14 +13,14 @@ public sealed class DrawnPictures(string content)
     const int Version = 1;
 
     readonly string _folder = Path.Combine(content, "drawn");
-    readonly Dictionary<string, (string Svg, string Layer)> _wanted = [];
+    readonly Dictionary<string, (string Svg, string Layer, int Scale)> _wanted = [];
 
     /// <summary>Where the picture of this SVG file, or of one layer in it, is once <see cref="DrawMissing"/> has run.</summary>
-    public string Want(string svg, string layer = "")
+    public string Want(string svg, string layer = "", int scale = 1)
     {
-        var name = Path.ChangeExtension(Path.GetRelativePath(content, svg), null) + (layer == "" ? "" : "." + layer);
+        var name = Path.ChangeExtension(Path.GetRelativePath(content, svg), null) + (layer == "" ? "" : "." + layer) + (scale == 1 ? "" : $"@{scale}x");
         var file = Path.Combine(_folder, $"{name}.{Fingerprints.Of(Fingerprints.Of(File.ReadAllBytes(svg)), layer, $"{Version}")[..8]}.png");
-        _wanted[file] = (svg, layer);
+        _wanted[file] = (svg, layer, scale);
         return file;
     }
 
@@ -32,7 +32,7 @@ public sealed class DrawnPictures(string content)
         var done = 0;
         Parallel.ForEach(missing, picture =>
         {
-            using var image = SvgDrawing.Draw(picture.Value.Svg, picture.Value.Layer);
+            using var image = SvgDrawing.Draw(picture.Value.Svg, picture.Value.Layer, picture.Value.Scale);
             Files.Write(picture.Key, Pictures.ToPng(image, effort: 9));
             report($"drawing pictures {Interlocked.Increment(ref done)} of {missing.Length}");
         });

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Engine;
 using SkiaSharp;
 
 namespace Pack;
@@ -14,6 +15,7 @@ namespace Pack;
 /// <item><c>face NAME</c>: a portrait with this face</item>
 /// <item><c>layers PREFIX</c>: an atlas of a portrait's layers without face: PREFIXback, PREFIXhair, PREFIXfront</item>
 /// <item><c>faces PREFIX</c>: an atlas of its faces: PREFIXcalm, PREFIXcalm_brows and so on for each</item>
+/// <item><c>scale N</c>: drawn N times as large for the same size on the screen, so that it is sharp in a large window too</item>
 /// <item><c>rules FILE</c>: stretches as this list of widget pieces says</item>
 /// </list>
 /// </summary>
@@ -28,7 +30,8 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         (int Width, int Height)? size = null;
         string? face = null, below = null;
         List<(string Name, string File)>? sprites = null;
-        byte[]? rules = null;
+        var scale = 1;
+        SpriteEntry? rules = null;
 
         var words = new Queue<string>(line.Recipe);
         string Next() => words.TryDequeue(out var w) ? w : throw new FormatException($"{line.Where}: the line ends too early");
@@ -39,6 +42,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
                 case "cut": cut = (Number(), Number(), Number(), Number()); break;
                 case "around": around = (Number(), Number(), Number(), Number()); break;
                 case "size": size = ((int)Number(), (int)Number()); break;
+                case "scale": scale = (int)Number(); break;
                 case "over": below = Path.Combine(line.Folder, Next()); break;
                 case "face": face = Next(); break;
                 case "layers":
@@ -50,7 +54,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
                     sprites = [.. s_faces.SelectMany(f => new[] { (prefix + f, drawn.Want(line.Source, "face-" + f)), (prefix + f + "_brows", drawn.Want(line.Source, "brows-" + f)) })];
                     break;
                 case "rules":
-                    rules = Encoding.UTF8.GetBytes(PieceRules.Find(Path.Combine(line.Folder, Next()), Path.GetFileNameWithoutExtension(line.Source), name) + "\n");
+                    rules = PieceRules.Find(Path.Combine(line.Folder, Next()), Path.GetFileNameWithoutExtension(line.Source), name);
                     break;
                 default: throw new FormatException($"{line.Where}: \"{word}\" is nothing that can be done with a picture");
             }
@@ -64,17 +68,18 @@ public sealed class PictureRecipe(DrawnPictures drawn)
             yield break;
         }
 
-        if (rules != null) yield return ContentFile.Of(line.Path + ".sprites", rules);
+        if (scale != 1) rules = (rules ?? new(name)) with { Scale = scale };
+        if (rules != null) yield return ContentFile.Of(line.Path + ".sprites", Encoding.UTF8.GetBytes(rules + "\n"));
         string[] files = face != null ? [.. new[] { "back", "face-" + face, "hair", "brows-" + face, "front" }.Select(l => drawn.Want(line.Source, l))]
-            : below != null ? [Drawn(below), Drawn(line.Source)]
-            : [Drawn(line.Source)];
+            : below != null ? [Drawn(below, scale), Drawn(line.Source, scale)]
+            : [Drawn(line.Source, scale)];
         if (files.Length == 1 && cut == null && around == null && size == null)
             yield return new(line.Path + Path.GetExtension(files[0]), FileFingerprint(files[0]), () => File.ReadAllBytes(files[0]));
         else
             yield return new(line.Path + ".png", Fingerprints.Of([Fingerprints.Tool, .. files.Select(FileFingerprint), .. line.Recipe]), () => Compose(files, cut, around, size));
     }
 
-    string Drawn(string source) => source.EndsWith(".svg") ? drawn.Want(source) : source;
+    string Drawn(string source, int scale) => source.EndsWith(".svg") ? drawn.Want(source, scale: scale) : source;
 
     /// <summary>A drawn picture bears the fingerprint of its source in its name and need not exist yet.</summary>
     string FileFingerprint(string file) => drawn.IsDrawn(file) ? Fingerprints.Of(Path.GetFileName(file)) : Fingerprints.Of(File.ReadAllBytes(file));

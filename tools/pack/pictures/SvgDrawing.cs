@@ -9,13 +9,14 @@ public static class SvgDrawing
 {
     static readonly XNamespace s_svg = "http://www.w3.org/2000/svg";
 
-    public static SKImage Draw(string file, string layer)
+    public static SKImage Draw(string file, string layer = "", int scale = 1)
     {
         using var svg = new SKSvg();
         var picture = layer == "" ? svg.Load(file) : svg.FromSvg(OnlyLayer(XDocument.Load(file), layer).ToString(SaveOptions.DisableFormatting));
         if (picture == null) throw new FormatException($"{file} is no SVG picture");
         var box = picture.CullRect;
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(box.Width), (int)MathF.Round(box.Height)));
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(box.Width * scale), (int)MathF.Round(box.Height * scale)));
+        surface.Canvas.Scale(scale);
         surface.Canvas.DrawPicture(picture);
         return surface.Snapshot();
     }

@@ -1,0 +1,44 @@
+using System.Diagnostics;
+
+namespace Bench;
+
+/// <summary>Our figure beside that of a peer, and how many times the peer's it may be. Without a peer, <paramref name="Goal"/> is the limit itself.</summary>
+public sealed record Figure(double Ours, double? Peer, double Goal, string Unit)
+{
+    public double Ratio => Peer is { } peer ? Ours / peer : double.NaN;
+    public bool IsReached => (Peer == null ? Ours : Ratio) <= Goal;
+
+    /// <summary>
+    /// Milliseconds of the quickest of many calls on each side, taken by turns so that a busy machine slows both. Everything
+    /// runs on this thread: drawing can't leave it, which rules out the usual measuring libraries.
+    /// </summary>
+    public static Figure Times(Action ours, Action peer, double goal)
+    {
+        var (bestOurs, bestPeer) = (double.MaxValue, double.MaxValue);
+        for (var start = Stopwatch.StartNew(); start.Elapsed.TotalSeconds < 2;)
+        {
+            bestOurs = Math.Min(bestOurs, Milliseconds(ours));
+            bestPeer = Math.Min(bestPeer, Milliseconds(peer));
+        }
+        return new(bestOurs, bestPeer, goal, "ms");
+    }
+
+    public static Figure Limit(double ours, double limit, string unit) => new(ours, null, limit, unit);
+
+    /// <summary>Bytes that this thread takes from the heap during a call; the first call, which warms up, doesn't count.</summary>
+    public static long Allocated(Action action)
+    {
+        action();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        action();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
+    static double Milliseconds(Action action)
+    {
+        GC.Collect();
+        var start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}

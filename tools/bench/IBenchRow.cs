@@ -1,0 +1,10 @@
+namespace Bench;
+
+/// <summary>One measurement. Every class of this kind in the program is a row of the table.</summary>
+public interface IBenchRow
+{
+    /// <summary>What is measured, in the table and on the command line.</summary>
+    string Name { get; }
+
+    Figure Measure();
+}
