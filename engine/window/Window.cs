@@ -15,11 +15,6 @@ public static unsafe class Window
     static SKSurface? s_surface;
     static bool s_isUnseen, s_isMinimized;
 
-    internal delegate void EventListener(in SDL_Event e);
-
-    /// <summary>Every event that the window does not keep to itself: pointers, keys, texts.</summary>
-    internal static event EventListener? Heard;
-
     public static bool IsOpen => s_window != null;
 
     /// <summary>The player wants to leave.</summary>
@@ -88,6 +83,7 @@ public static unsafe class Window
     internal static void HearEvents()
     {
         if (!IsOpen) return;
+        WindowInput.FollowTarget();
         SDL_Event e;
         while (SDL_PollEvent(&e))
             switch (e.Type)
@@ -105,7 +101,7 @@ public static unsafe class Window
                     Measure();
                     break;
                 default:
-                    Heard?.Invoke(in e);
+                    WindowInput.Take(in e);
                     break;
             }
     }
