@@ -38,6 +38,11 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
     TextOverflow _overflow;
     bool _wraps = true, _readsTags = true, _isMeasured;
     int _shownLength = int.MaxValue;
+    Color? _rubyColor;
+    Color _outlineColor = Color.Black, _shadowColor = Color.Clear;
+    float _outlineWidth, _shadowBlur;
+    Vector2 _shadowOffset;
+    TextMarks _marks = TextMarks.None;
     Vector2? _fittedTo;
 
     public RichLabel()
@@ -79,10 +84,8 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
         get => _shownLength;
         set
         {
-            if (_shownLength == value) return;
-            _shownLength = value;
-            _ink.Clear();
-            Redraw();
+            if (_shownLength != value) _ink.Clear();
+            SetLook(ref _shownLength, value);
         }
     }
 
@@ -104,15 +107,15 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
     public bool ReadsTags { get => _readsTags; set => Set(ref _readsTags, value); }
 
     /// <summary>Without it, readings have the colour of their kanji.</summary>
-    public Color? RubyColor { get; set; }
+    public Color? RubyColor { get => _rubyColor; set => SetLook(ref _rubyColor, value); }
 
-    public Color OutlineColor { get; set; } = Color.Black;
-    public float OutlineWidth { get; set; }
-    public Color ShadowColor { get; set; } = Color.Clear;
+    public Color OutlineColor { get => _outlineColor; set => SetLook(ref _outlineColor, value); }
+    public float OutlineWidth { get => _outlineWidth; set => SetLook(ref _outlineWidth, value); }
+    public Color ShadowColor { get => _shadowColor; set => SetLook(ref _shadowColor, value); }
 
     /// <summary>Right and up.</summary>
-    public Vector2 ShadowOffset { get; set; }
-    public float ShadowBlur { get; set; }
+    public Vector2 ShadowOffset { get => _shadowOffset; set => SetLook(ref _shadowOffset, value); }
+    public float ShadowBlur { get => _shadowBlur; set => SetLook(ref _shadowBlur, value); }
 
     public Font Font => Font.Main;
 
@@ -135,7 +138,7 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
         return new(_letters.Links[link - 1], _letters.Signs[first..end].ToString());
     }
 
-    internal TextMarks Marks { get; set; } = TextMarks.None;
+    internal TextMarks Marks { get => _marks; set => SetLook(ref _marks, value); }
 
     /// <summary>The number of the letter behind the gap that is nearest to a point, which counts from the rectangle's pivot.</summary>
     internal int GapAt(Vector2 point) => _layout.GapAt(FromRect(point));
@@ -192,6 +195,14 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         Changed();
+    }
+
+    /// <summary>For what moves no letter.</summary>
+    void SetLook<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Redraw();
     }
 
     void Changed()

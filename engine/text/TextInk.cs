@@ -22,7 +22,7 @@ sealed class TextInk(Letters letters, TextShape shape, TextLayout layout)
 
     public void Paint(SKCanvas canvas, RichLabel label, float alpha)
     {
-        Make(letters.CountUntil(label.ShownLength));
+        Make(label.ShownLength);
         alpha *= label.Color.A;
         var outline = label.OutlineColor.A > 0 ? label.OutlineWidth : 0;
         var hasShadow = label.ShadowColor.A > 0;
@@ -67,10 +67,11 @@ sealed class TextInk(Letters letters, TextShape shape, TextLayout layout)
         return new(x, top - 0.1f * size, x + CaretWidth * size, top + 1.1f * size);
     }
 
-    void Make(int count)
+    void Make(int shownLength)
     {
         if (_isMade) return;
         _isMade = true;
+        var count = letters.CountUntil(shownLength);
         foreach (var (part, _, _) in _parts) part.Dispose();
         _parts.Clear();
         _pictures.Clear();
