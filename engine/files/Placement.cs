@@ -22,7 +22,7 @@ sealed class Placement(Problems problems, bool isNew)
             if (bool.TryParse(on.Value, out var isOn)) target.IsOn = isOn;
             else problems.Add(on, $"On is true or false, not \"{on.Value}\".");
 
-        if (target.Transform is UiRect rect) Place(rect);
+        if (target.Transform is UiRect rect) Place(rect, rect.SizeDelta);
         else if (Numbers("Position", 3) is [{ } x, { } y, { } z]) target.Transform.LocalPosition = new(x, y, z);
         if (_given.ContainsKey("Angles"))
             target.Transform.LocalAngles = Numbers("Angles", 3, 1) switch
@@ -40,14 +40,20 @@ sealed class Placement(Problems problems, bool isNew)
             };
     }
 
-    void Place(UiRect rect)
+    /// <summary>An object without a size takes that of its picture, once it has one.</summary>
+    public void FitPicture(SceneObject target)
+    {
+        if (!_given.ContainsKey("Size") && target.GetComponent<Image>()?.Sprite is { } sprite) Place(target.Rect, sprite.WidgetSize);
+    }
+
+    void Place(UiRect rect, Vector2 size)
     {
         if (!_given.Keys.Any(k => k is "Anchor" or "Pivot" or "Position" or "Size" or "Fill"))
         {
             if (isNew) rect.Fill();
             return;
         }
-        var (min, max, pivot, size, position) = (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta, rect.AnchoredPosition);
+        var (min, max, pivot, position) = (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.AnchoredPosition);
         switch (Numbers("Anchor", 2, 4))
         {
             case [{ } x, { } y]:
@@ -56,6 +62,7 @@ sealed class Placement(Problems problems, bool isNew)
             case [{ } left, { } bottom, { } right, { } top]:
                 (min, max) = (new(left, bottom), new(right, top));
                 pivot = (min + max) / 2;
+                size = new(left == right ? size.X : 0, bottom == top ? size.Y : 0);
                 break;
         }
         var sides = Numbers("Fill", 4, 1) ?? [null, null, null, null];

@@ -13,9 +13,12 @@ public static unsafe class Window
     static GRContext? s_gpu;
     static GRBackendRenderTarget? s_target;
     static SKSurface? s_surface;
-    static bool s_isUnseen, s_isMinimized;
+    static bool s_isMinimized;
 
     public static bool IsOpen => s_window != null;
+
+    /// <summary>Nobody looks: frames are drawn on request only.</summary>
+    internal static bool IsUnseen { get; set; }
 
     /// <summary>The player wants to leave.</summary>
     public static bool IsClosing { get; private set; }
@@ -44,7 +47,7 @@ public static unsafe class Window
         if (s_gpu == null) throw Failure("OpenGL 3.3 does not start");
         SDL_GL_SetSwapInterval(1);
         Surfaces.Gpu = s_gpu;
-        (s_isUnseen, s_isMinimized, IsClosing) = (unseen, false, false);
+        (IsUnseen, s_isMinimized, IsClosing) = (unseen, false, false);
         Measure();
     }
 
@@ -100,6 +103,9 @@ public static unsafe class Window
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
                     Measure();
                     break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                    Screen.IsStale = true;
+                    break;
                 default:
                     WindowInput.Take(in e);
                     break;
@@ -109,11 +115,13 @@ public static unsafe class Window
     /// <summary>Draws the frame where the player sees it. False when nobody would.</summary>
     internal static bool Show()
     {
-        if (!IsOpen || s_isUnseen || s_isMinimized) return false;
+        if (!IsOpen || IsUnseen || s_isMinimized) return false;
+        if (Painter.IsStill) return true;
         s_surface ??= MakeSurface();
         Painter.Paint(s_surface.Canvas, Screen.Width, Screen.Height);
         s_gpu!.Flush(true, false);
         SDL_GL_SwapWindow(s_window);
+        Screen.IsStale = false;
         return true;
     }
 
@@ -137,6 +145,7 @@ public static unsafe class Window
         SDL_Rect safe;
         SDL_GetWindowSizeInPixels(s_window, &width, &height);
         DropSurface();
+        Screen.IsStale = true;
         if (!SDL_GetWindowSafeArea(s_window, &safe))
         {
             Screen.Resize(width, height);
