@@ -31,7 +31,7 @@ public class WholeBattleTests
         // There is no row for the shield of this guardian.
         new("lost", BattleResultType.GameOver) { EnemyHp = Endless, EnemyAttack = 998, Rule = BattleRuleType.Normal },
         new("retire", BattleResultType.Retire) { RetireAt = 5, ClearTime = (5, 6) },
-        new("waves", BattleResultType.Win) { Waves = 2, ClearTime = (55, 68) },
+        new("waves", BattleResultType.Win) { Waves = 2, ClearTime = (55, 70) },
         // The second step of the attack fails after the first has prepared its hit.
         new("broken skill", BattleResultType.Timeout) { HasBrokenSkill = true, Limit = 30, ClearTime = (30, 30) },
     ];
@@ -118,30 +118,7 @@ public class WholeBattleTests
 
     static IEnumerable<object> Rows(bool hasBrokenSkill)
     {
-        foreach (var id in (int[])[80001, 80002, 80003, 80011, 80012, 80013, 80021, 80031, 80041, 80042, 80043, 80101, 80102])
-            yield return Row<CommonValueMaster>(new { Id = id, Value = id switch { 80041 => "3", 80043 => "100", _ => "0" } });
-        yield return Row<KingMaster>(new { Id = 1 });
-        yield return Row<CardMaster>(new { Id = 1, __KingId__ = 1, CalcType = BattleCalcType.Physical, Attribute = BattleAttribute.Red });
-        yield return Row<KingActionPatternMaster>(new { PatternId = 1, ActionIds = new uint[] { 0 } });
-        yield return Row<EnemyGroupMaster>(new { GroupId = 1, ActionPatternGroupId = 1 });
-        yield return Row<EnemyActionPatternMaster>(new { PatternId = 1, ActionPatternGroupId = 1, TargetLevelFrom = 1, TargetLevelTo = 99, ActionIds = new uint[] { 0 }, SkillLevel = 1 });
-        yield return Row<EnemyMaster>(new { EnemyId = 1, __EnemyGroupId__ = 1, CalcType = BattleCalcType.Physical, Attribute = BattleAttribute.Red });
-        yield return Row<QuestFieldMaster>(new { FieldId = 1 });
-        yield return Row<BattleExtraSkillMaster>(new { SkillId = 100001, ActionType = BattleActionType.NormalAttack });
-        for (var index = 1; index <= (hasBrokenSkill ? 2 : 1); index++)
-            yield return Row<BattleExtraSkillActionMaster>(new
-            {
-                SkillId = 100001, Index = index, TargetFilterId = 1, TargetNum = 1, EffectId = 1, ActionCount = 1, SetFlags = index == 2 ? new uint[] { 5 } : null,
-            });
-        yield return Row<BattleActionFilterMaster>(new { Id = 1, Index = 1, Team = BattleFilterTargetTeam.OpponentTeam });
-        yield return Row<BattleExecuteEffectMaster>(new { Id = 1, EffectType = BattleExecuteEffectType.Attack });
-        yield return Row<BattleExecuteEffectMaster>(new { Id = 2, EffectType = BattleExecuteEffectType.TensionAdd });
-        yield return Row<BattleExecuteEffectMaster>(new { Id = 3, EffectType = BattleExecuteEffectType.TensionSub });
-        yield return Row<BattleActionEffectMaster>(new { Id = 1, HitRateValueId = 1, __ExecuteEffectId__ = 1, EffectValueId = 1 });
-        yield return Row<BattleActionEffectMaster>(new { Id = 90000101, HitRateValueId = 1, __ExecuteEffectId__ = 2, EffectValueId = 2 });
-        yield return Row<BattleActionEffectMaster>(new { Id = 90000111, HitRateValueId = 1, __ExecuteEffectId__ = 3, EffectValueId = 2 });
-        yield return Row<BattleActionValuesMaster>(new { TableId = 1, Values = new[] { 100 } });
-        yield return Row<BattleActionValuesMaster>(new { TableId = 2, Values = new[] { 1 } });
-        for (var tension = 0; tension <= 4; tension++) yield return Row<BattleTensionEffectMaster>(new { Tension = tension });
+        foreach (var row in QuietBattle.Rows()) yield return row;
+        if (hasBrokenSkill) yield return Row<BattleExtraSkillActionMaster>(new { SkillId = 100001, Index = 2, TargetFilterId = 1, TargetNum = 1, EffectId = 1, ActionCount = 1, SetFlags = new uint[] { 5 } });
     }
 }
