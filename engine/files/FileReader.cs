@@ -22,7 +22,7 @@ sealed class FileReader(Problems problems)
             else problems.Add(element, $"\"{element.Name}\" cannot stand here: a scene holds <Object> and <Use>.");
 
         foreach (var (component, element) in _components) _fields.Fill(component, element, component.Object);
-        foreach (var (target, placement) in _placed) placement.FitPicture(target);
+        foreach (var (target, placement) in _placed) placement.FollowContent(target);
         foreach (var (field, value) in _settings)
             if (field.FindOwner(out var problem) is { } owner) _fields.Set(owner, field.Field, value, value.Value, field.Object);
             else problems.Add(value, problem);
