@@ -106,11 +106,10 @@ public static partial class PresenterLoader
         if (load == _load) EndLoad();
         return presenter;
 
-        Task CloseOldAsync(bool showAnimation)
-        {
-            var closing = dropped.Select(x => x.Module.CloseAsync(showAnimation));
-            return Wait.All(old.Presenter == null ? closing : closing.Append(old.Presenter.CloseAsync(showAnimation)));
-        }
+        Task CloseOldAsync(bool showAnimation) => Wait.All(
+        [
+            .. dropped.Select(x => x.Module.CloseAsync(showAnimation)), old.Presenter?.CloseAsync(showAnimation) ?? Task.CompletedTask,
+        ]);
 
         Task OpenNewAsync(bool showAnimation)
         {
