@@ -90,7 +90,7 @@ public static partial class PresenterLoader
             await CloseOldAsync(true);
             await OpenNewAsync(true);
         }
-        var unloading = dropped.Select(static x => UnloadSceneAsync(x.Module)).Append(UnloadSceneAsync(old.Presenter)).ToList();
+        List<Task> unloading = [.. dropped.Select(static x => UnloadSceneAsync(x.Module)), UnloadSceneAsync(old.Presenter)];
         if (transit != null)
         {
             await transit.CloseAsync();
