@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>A place where assets lie under their paths. Each is read once and shared from then on.</summary>
 public abstract class AssetStore
 {
-    readonly Dictionary<(string Path, Type Type), EngineObject> _loaded = [];
+    readonly Dictionary<(string Path, Type Type), WeakReference<EngineObject>> _loaded = [];
+
+    /// <summary>Keeps what was loaded, used or not, until <see cref="ReleaseUnused"/>.</summary>
+    readonly HashSet<EngineObject> _kept = [];
 
     /// <summary>The bytes of a file, or none.</summary>
     public abstract byte[]? Read(string file);
@@ -13,12 +16,20 @@ public abstract class AssetStore
     /// <summary>The asset of this class or a derived one, with or without the extension in its path; none when it is missing or broken.</summary>
     public T? Load<T>(string path) where T : EngineObject => Load(path, typeof(T)) as T;
 
-    /// <summary>Ready in the next frame at the earliest.</summary>
+    /// <summary>Ready in the next frame at the earliest. While somebody watches, big files are read beside the frames.</summary>
     public async Task<T?> LoadAsync<T>(string path) where T : EngineObject => await LoadAsync(path, typeof(T)) as T;
 
     public async Task<EngineObject?> LoadAsync(string path, Type type)
     {
         await Wait.NextFrame();
+        if (Window.IsOpen && !Window.IsUnseen && AssetReader.Of(type)?.BigPart is { } big && AssetReader.Of(big) is { } reader && Find(path, reader) == null)
+        {
+            EngineObject? made;
+            try { made = await Task.Run(() => Read(path, reader)); }
+            catch (Exception e) { made = Broken(path, e); }
+            if (made == null) return null;
+            if (Find(path, reader) == null) Keep(path, reader, made);
+        }
         return Load(path, type);
     }
 
@@ -26,36 +37,62 @@ public abstract class AssetStore
     {
         if (type.IsAssignableTo(typeof(Component))) return (Load(path, typeof(SceneObject)) as SceneObject)?.GetComponent(type);
         if (AssetReader.Of(type) is not { } reader) return null;
-        if (_loaded.TryGetValue((path, reader.Makes), out var known) && known) return type.IsInstanceOfType(known) ? known : null;
-        foreach (var extension in reader.Extensions)
+        var asset = Find(path, reader);
+        if (asset == null)
         {
-            var file = path.EndsWith(extension, StringComparison.OrdinalIgnoreCase) ? path : path + extension;
-            if (Read(file) is not { } bytes) continue;
-            if (Make(reader, new(this, file, bytes)) is not { } made) return null;
-            if (made is Asset asset) asset.Name = Path.GetFileNameWithoutExtension(file);
-            _loaded[(path, reader.Makes)] = made;
-            return type.IsInstanceOfType(made) ? made : null;
+            try { asset = Read(path, reader); }
+            catch (Exception e) { asset = Broken(path, e); }
+            if (asset != null) Keep(path, reader, asset);
+        }
+        return type.IsInstanceOfType(asset) ? asset : null;
+    }
+
+    EngineObject? Find(string path, AssetReader reader)
+    {
+        if (!_loaded.TryGetValue(KeyOf(path, reader), out var link) || !link.TryGetTarget(out var known) || !known) return null;
+        _kept.Add(known);
+        return known;
+    }
+
+    void Keep(string path, AssetReader reader, EngineObject made)
+    {
+        _loaded[KeyOf(path, reader)] = new(made);
+        _kept.Add(made);
+    }
+
+    static (string, Type) KeyOf(string path, AssetReader reader) => (path[..^(reader.ExtensionOf(path)?.Length ?? 0)], reader.Makes);
+
+    EngineObject? Read(string path, AssetReader reader)
+    {
+        foreach (var extension in reader.ExtensionOf(path) == null ? reader.Extensions : [""])
+        {
+            if (Read(path + extension) is not { } bytes) continue;
+            var file = new AssetFile(this, path + extension, bytes);
+            var made = reader.Read(file);
+            if (made is Asset asset) asset.Name = file.Name;
+            return made;
         }
         return null;
     }
+
+    static EngineObject? Broken(string path, Exception e)
+    {
+        Log.Error($"{path} is broken: {e.Message}");
+        return null;
+    }
+
+    /// <summary>Lets go of what nobody else holds. What is in use stays the same when it is asked for again.</summary>
+    internal void ReleaseUnused() => _kept.Clear();
 
     /// <summary>Forgets what was loaded; what is in use lives on, unless it is to go too.</summary>
     private protected void Forget(bool unload)
     {
         if (unload)
-            foreach (var asset in _loaded.Values)
-                if (asset is SceneObject template) template.Destroy();
+            foreach (var link in _loaded.Values)
+                if (!link.TryGetTarget(out var asset)) continue;
+                else if (asset is SceneObject template) template.Destroy();
                 else (asset as Asset)?.Unload();
         _loaded.Clear();
-    }
-
-    static EngineObject? Make(AssetReader reader, AssetFile file)
-    {
-        try { return reader.Read(file); }
-        catch (Exception e)
-        {
-            Log.Error($"{file.Origin} is broken: {e.Message}");
-            return null;
-        }
+        _kept.Clear();
     }
 }

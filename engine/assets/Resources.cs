@@ -11,6 +11,14 @@ public static class Resources
     public static Task<T?> LoadAsync<T>(string path) where T : EngineObject => s_store.LoadAsync<T>(path);
     public static Task<EngineObject?> LoadAsync(string path, Type type) => s_store.LoadAsync(path, type);
 
+    /// <summary>Lets go of assets that nothing uses any more, those of open packages too.</summary>
+    public static async Task ReleaseUnusedAsync()
+    {
+        s_store.ReleaseUnused();
+        AssetPackage.ReleaseAllUnused();
+        await Wait.NextFrame();
+    }
+
     /// <summary>Paths of everything in the same folder.</summary>
     internal static IEnumerable<string> Beside(string path) =>
         from top in BuiltIn.Tops

@@ -40,15 +40,35 @@ sealed class Placement(Problems problems, bool isNew)
             };
     }
 
-    /// <summary>An object without a size takes that of its picture, once it has one.</summary>
-    public void FitPicture(SceneObject target)
+    bool IsPlaced => _given.Keys.Any(static k => k is "Anchor" or "Pivot" or "Position" or "Size" or "Fill");
+
+    /// <summary>
+    /// When all components are there: a side whose length nobody has said follows the text or the group on the object, or is
+    /// as long as its picture.
+    /// </summary>
+    public void FollowContent(SceneObject target)
     {
-        if (!_given.ContainsKey("Size") && target.GetComponent<Image>()?.Sprite is { } sprite) Place(target.Rect, sprite.WidgetSize);
+        var rect = target.Rect;
+        if (!IsPlaced)
+        {
+            if (rect.Parent?.GetComponent<LayoutGroup>() == null) return;
+            (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (rect.Pivot, rect.Pivot, new(100)); // a group places it
+        }
+        var size = Numbers("Size", 2);
+        var (isWide, isHigh) = (size?[0] == null && rect.AnchorMin.X == rect.AnchorMax.X, size?[1] == null && rect.AnchorMin.Y == rect.AnchorMax.Y);
+        if (!isWide && !isHigh) return;
+        if (target.GetComponent<ILayoutContent>() != null)
+        {
+            if (target.GetComponent<FitContent>() == null) target.Attach(new FitContent { Width = isWide, Height = isHigh });
+        }
+        else if (target.GetComponent<Image>()?.Sprite is not { } sprite) return;
+        else if (IsPlaced) Place(rect, sprite.WidgetSize);
+        else rect.SizeDelta = sprite.WidgetSize;
     }
 
     void Place(UiRect rect, Vector2 size)
     {
-        if (!_given.Keys.Any(k => k is "Anchor" or "Pivot" or "Position" or "Size" or "Fill"))
+        if (!IsPlaced)
         {
             if (isNew) rect.Fill();
             return;

@@ -82,6 +82,9 @@ interface ITypedInto
 
     void OnComposition(string text);
 
+    /// <summary>A finger has come down on something.</summary>
+    void OnPressed(SceneObject? under);
+
     /// <summary>Where it is typed, in pixels of the screen: input methods show their list beside it.</summary>
     Area Place { get; }
 }

@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
 using HarfBuzzFont = HarfBuzzSharp.Font;
@@ -22,11 +24,13 @@ public sealed class Font
     /// <summary>For programs without content beside them.</summary>
     internal static void Use(params ReadOnlySpan<string> files) => s_main = new(files);
 
-    /// <summary>The face that writes a sign; the first one when none can.</summary>
-    internal int FaceOf(int sign)
+    /// <summary>The face that writes the sign at a place of a text; the first one when none can.</summary>
+    internal int FaceOf(ReadOnlySpan<char> text, int place)
     {
-        var place = Array.FindIndex(Faces, face => face.Has(sign));
-        return Math.Max(0, place);
+        var sign = Rune.DecodeFromUtf16(text[place..], out var rune, out _) == OperationStatus.Done ? rune.Value : text[place];
+        for (var i = 0; i < Faces.Length; i++)
+            if (Faces[i].Has(sign)) return i;
+        return 0;
     }
 }
 

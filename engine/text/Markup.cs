@@ -13,36 +13,40 @@ static class Markup
 {
     enum Tag { None, Color, Size, Align, Pitch, Link, Ruby, Break, Sprite, Verbatim }
 
+    /// <summary>Stands in the text for a picture.</summary>
+    const char Picture = '\uFFFC';
+
+    static readonly HashSet<string> s_missing = [];
     static readonly List<(Tag Tag, LetterStyle Before)> s_open = [];
 
-    public static void Read(ReadOnlySpan<char> text, float size, Letters letters)
+    public static void Read(ReadOnlySpan<char> text, Letters letters)
     {
         s_open.Clear();
-        var style = new LetterStyle(size);
+        var style = new LetterStyle(letters.Size);
         var isVerbatim = false;
         for (var i = 0; i < text.Length; i++)
         {
             if (text[i] == '<' && text[i..].IndexOf('>') is > 1 and var end)
             {
                 var tag = text.Slice(i + 1, end - 1);
-                if (isVerbatim ? tag is "/noparse" : Apply(tag, size, ref style, ref isVerbatim, letters))
+                if (isVerbatim ? tag is "/noparse" : Apply(tag, i, ref style, ref isVerbatim, letters))
                 {
                     if (isVerbatim && tag is "/noparse") isVerbatim = false;
                     i += end;
                     continue;
                 }
             }
-            if (text[i] != '\r') letters.Add(text[i], style);
+            if (text[i] != '\r') letters.Add(text[i], i, style);
         }
     }
 
-    static bool Apply(ReadOnlySpan<char> text, float size, ref LetterStyle style, ref bool isVerbatim, Letters letters)
+    static bool Apply(ReadOnlySpan<char> text, int source, ref LetterStyle style, ref bool isVerbatim, Letters letters)
     {
         var closes = text[0] == '/';
         if (closes) text = text[1..];
         var nameEnd = text.IndexOfAny('=', ' ');
         var tag = Find(nameEnd < 0 ? text : text[..nameEnd]);
-        var value = nameEnd < 0 ? default : text[(nameEnd + 1)..].Trim().Trim('"');
+        var value = nameEnd < 0 ? default : text[(nameEnd + 1)..].Trim().Trim("\"'");
         if (closes)
         {
             Close(tag, ref style);
@@ -53,13 +57,13 @@ static class Markup
         {
             case Tag.None: return false;
             case Tag.Color when Color.TryParse(value, out var color): style = style with { Color = color }; break;
-            case Tag.Size: style = style with { Size = Length(value, size, size) ?? style.Size }; break;
+            case Tag.Size: style = style with { Size = Length(value, letters.Size, letters.Size) ?? style.Size }; break;
             case Tag.Align: style = style with { Align = value switch { "left" => 0, "center" => 0.5f, "right" => 1, _ => style.Align } }; break;
             case Tag.Pitch: style = style with { Pitch = Length(value, style.Size, 0) ?? style.Pitch }; break;
             case Tag.Link: letters.Links.Add(value.ToString()); style = style with { Link = letters.Links.Count }; break;
             case Tag.Ruby: letters.Rubies.Add(value.ToString()); style = style with { Ruby = letters.Rubies.Count }; break;
-            case Tag.Break: letters.Add('\n', style); break;
-            case Tag.Sprite: letters.Add(Letters.Picture, style with { Sprite = Picture(value) }); break;
+            case Tag.Break: letters.Add('\n', source, style); break;
+            case Tag.Sprite: letters.Add(Picture, source, style with { Picture = FindPicture(value) }); break;
             case Tag.Verbatim: isVerbatim = true; break;
         }
         return true;
@@ -107,9 +111,11 @@ static class Markup
     }
 
     /// <summary>The built-in sprite of that name.</summary>
-    static Sprite? Picture(ReadOnlySpan<char> value)
+    static Sprite? FindPicture(ReadOnlySpan<char> value)
     {
-        var name = value.StartsWith("name=") ? value[5..].Trim('"') : value;
-        return Resources.Load<Sprite>($"TextSprites/{name}");
+        var name = value.StartsWith("name=") ? value[5..].Trim("\"'") : value;
+        if (Resources.Load<Sprite>($"TextSprites/{name}") is { } picture) return picture;
+        if (s_missing.Add(name.ToString())) Log.Warning($"There is no picture TextSprites/{name} for texts.");
+        return Resources.Load<Sprite>("Images/AssetNotFound");
     }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>What a label does with a text that is too long for its rectangle.</summary>
@@ -9,34 +11,45 @@ public enum TextOverflow
     Shrink,
 }
 
+/// <summary>A link in a text: what its tag says and what is seen of it.</summary>
+public sealed record TextLink(string Id, string Text);
+
+/// <summary>What the player types and selects in a text, in numbers of its letters. A caret below 0 is not shown.</summary>
+readonly record struct TextMarks(int Caret, Range Selected = default, Range Composed = default)
+{
+    public static readonly TextMarks None = new(-1);
+}
+
 /// <summary>
-/// Shows a text. Its tags are those of <see cref="Markup"/>. Lines break as Japanese wants it, and kanji can have their
-/// reading above them.
+/// Shows a text, with the tags of <see cref="Markup"/>. Lines break as Japanese wants it, and kanji can have their reading
+/// above them.
 /// </summary>
 public class RichLabel : Graphic, ILayoutContent, IShowsText
 {
-    const float Smallest = 0.5f;
-
     readonly Letters _letters = new();
+    readonly TextShape _shape;
     readonly TextLayout _layout;
-    readonly LetterInk _ink = new();
+    readonly TextInk _ink;
     string? _text = "";
     char[] _buffer = [];
     int _length;
-    float _size = 24, _lineHeight = 1.45f, _outlineWidth, _shadowBlur;
-    Vector2 _align = new(0, 0.5f), _shadowOffset;
-    Color? _rubyColor;
-    Color _outlineColor = Color.Clear, _shadowColor = Color.Clear;
+    float _size = 24, _lineHeight = 1.45f;
+    Vector2 _align = new(0, 0.5f);
     TextOverflow _overflow;
-    bool _wraps = true, _readsTags = true;
-    int _shownLetters = int.MaxValue;
-    bool _isMeasured;
-    Vector2 _brokenFor = new(float.NaN);
-    float _scale = 1;
+    bool _wraps = true, _readsTags = true, _isMeasured;
+    int _shownLength = int.MaxValue;
+    Color? _rubyColor;
+    Color _outlineColor = Color.Black, _shadowColor = Color.Clear;
+    float _outlineWidth, _shadowBlur;
+    Vector2 _shadowOffset;
+    TextMarks _marks = TextMarks.None;
+    Vector2? _fittedTo;
 
     public RichLabel()
     {
-        _layout = new(_letters);
+        _shape = new(_letters);
+        _layout = new(_letters, _shape);
+        _ink = new(_letters, _shape, _layout);
         CatchesTouches = false;
     }
 
@@ -62,6 +75,20 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
         Changed();
     }
 
+    /// <summary>
+    /// Only what the first characters of <see cref="Text"/> give is seen, tags counted. All letters have their place from the
+    /// start, so nothing moves while a message is typed.
+    /// </summary>
+    public int ShownLength
+    {
+        get => _shownLength;
+        set
+        {
+            if (_shownLength != value) _ink.Clear();
+            SetLook(ref _shownLength, value);
+        }
+    }
+
     /// <summary>Height of a kanji.</summary>
     public float Size { get => _size; set => Set(ref _size, value); }
 
@@ -73,85 +100,94 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
 
     public TextOverflow Overflow { get => _overflow; set => Set(ref _overflow, value); }
 
-    /// <summary>From one line to the next, as a share of the size.</summary>
+    /// <summary>From one line to the next, as a share of the size. Readings make room for themselves.</summary>
     public float LineHeight { get => _lineHeight; set => Set(ref _lineHeight, value); }
 
-    /// <summary>Without it, readings have the colour of their kanji.</summary>
-    public Color? RubyColor { get => _rubyColor; set => Set(ref _rubyColor, value); }
+    /// <summary>False for what players type.</summary>
+    public bool ReadsTags { get => _readsTags; set => Set(ref _readsTags, value); }
 
-    public Color OutlineColor { get => _outlineColor; set => Set(ref _outlineColor, value); }
-    public float OutlineWidth { get => _outlineWidth; set => Set(ref _outlineWidth, value); }
-    public Color ShadowColor { get => _shadowColor; set => Set(ref _shadowColor, value); }
+    /// <summary>Without it, readings have the colour of their kanji.</summary>
+    public Color? RubyColor { get => _rubyColor; set => SetLook(ref _rubyColor, value); }
+
+    public Color OutlineColor { get => _outlineColor; set => SetLook(ref _outlineColor, value); }
+    public float OutlineWidth { get => _outlineWidth; set => SetLook(ref _outlineWidth, value); }
+    public Color ShadowColor { get => _shadowColor; set => SetLook(ref _shadowColor, value); }
 
     /// <summary>Right and up.</summary>
-    public Vector2 ShadowOffset { get => _shadowOffset; set => Set(ref _shadowOffset, value); }
-    public float ShadowBlur { get => _shadowBlur; set => Set(ref _shadowBlur, value); }
+    public Vector2 ShadowOffset { get => _shadowOffset; set => SetLook(ref _shadowOffset, value); }
+    public float ShadowBlur { get => _shadowBlur; set => SetLook(ref _shadowBlur, value); }
 
-    /// <summary>False for what players are typing.</summary>
-    public bool ReadsTags { get => _readsTags; set => Set(ref _readsTags, value); }
+    public Font Font => Font.Main;
 
     public string ShownText => Measured()._letters.Signs.ToString();
 
     /// <summary>The lines that the text takes in its rectangle.</summary>
-    public IReadOnlyList<TextLine> Lines
+    public IReadOnlyList<TextLine> Lines => Fitted(Rect.Size)._layout.Lines;
+
+    public float PreferredWidth => Measured()._shape.LongestLine;
+    public float PreferredHeight => Fitted(Rect.Size)._layout.Height;
+
+    /// <summary>The link at a point of the screen.</summary>
+    public TextLink? LinkAt(Vector2 screen)
     {
-        get
-        {
-            BreakFor(Rect.Size);
-            return _layout.Lines;
-        }
+        var point = FromRect(Canvas.ScreenToLocal(screen, Rect));
+        if (_layout.LetterAt(point) is not { } letter || _letters.StyleOf(letter).Link is not (> 0 and var link)) return null;
+        var (first, end) = (letter, letter + 1);
+        while (first > 0 && _letters.StyleOf(first - 1).Link == link) first--;
+        while (end < _letters.Count && _letters.StyleOf(end).Link == link) end++;
+        return new(_letters.Links[link - 1], _letters.Signs[first..end].ToString());
     }
 
-    public float PreferredWidth => Measured()._layout.LongestLine;
+    internal TextMarks Marks { get => _marks; set => SetLook(ref _marks, value); }
 
-    public float PreferredHeight
+    /// <summary>The number of the letter behind the gap that is nearest to a point, which counts from the rectangle's pivot.</summary>
+    internal int GapAt(Vector2 point) => _layout.GapAt(FromRect(point));
+
+    /// <summary>Where the caret stands before a letter, from the rectangle's pivot.</summary>
+    internal Area CaretAt(int letter)
     {
-        get
-        {
-            BreakFor(Rect.Size);
-            return _layout.Height * _scale;
-        }
+        var (area, place) = (Rect.Area, Fitted(Rect.Size)._ink.CaretAt(letter));
+        var scale = _layout.Scale;
+        return new(area.X + place.Left * scale, area.Max.Y - (place.Bottom + _layout.Top) * scale, place.Width * scale, place.Height * scale);
     }
 
-    protected internal override void Paint(SkiaSharp.SKCanvas canvas, Vector2 size, float alpha)
+    protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)
     {
-        BreakFor(size);
-        if (_letters.Count == 0 || Color.A * alpha <= 0) return;
-        _ink.Fill(_letters, _layout);
-        if (_scale != 1) canvas.Scale(_scale);
-        canvas.Translate(0, (size.Y / _scale - _layout.Height) * (1 - _align.Y));
+        if (Color.A * alpha <= 0) return;
+        Fitted(size);
+        canvas.Scale(_layout.Scale);
+        canvas.Translate(0, _layout.Top);
         _ink.Paint(canvas, this, alpha);
     }
 
     ReadOnlySpan<char> Written => _text is { } text ? text : _buffer.AsSpan(0, _length);
 
+    Vector2 FromRect(Vector2 point)
+    {
+        var area = Fitted(Rect.Size).Rect.Area;
+        return new Vector2(point.X - area.X, area.Max.Y - point.Y) / _layout.Scale;
+    }
+
     RichLabel Measured()
     {
         if (_isMeasured) return this;
         _isMeasured = true;
-        _letters.Clear();
-        if (_readsTags) Markup.Read(Written, _size, _letters);
-        else foreach (var sign in Written) _letters.Add(sign, new(_size));
-        _layout.Measure(Font.Main);
-        _brokenFor = new(float.NaN);
+        _fittedTo = null;
+        _letters.Clear(_size);
+        if (_readsTags) Markup.Read(Written, _letters);
+        else for (var i = 0; i < Written.Length; i++) _letters.Add(Written[i], i, new(_size));
+        _shape.Measure(Font);
         return this;
     }
 
-    void BreakFor(Vector2 size)
+    RichLabel Fitted(Vector2 size)
     {
         Measured();
-        if (_brokenFor == size) return;
-        _brokenFor = size;
+        if (_fittedTo == size) return this;
+        _fittedTo = size;
         _ink.Clear();
-        _scale = 1;
-        Break();
-        while (_overflow == TextOverflow.Shrink && _scale > Smallest && (_layout.Width * _scale > size.X + 0.05f || _layout.Height * _scale > size.Y + 0.05f))
-        {
-            _scale = _wraps ? _scale * 0.96f : Math.Min(size.X / _layout.Width, size.Y / _layout.Height);
-            _scale = Math.Max(Smallest, _scale);
-            Break();
-        }
-        void Break() => _layout.Break(size.X / _scale, _wraps, _lineHeight, _align.X);
+        _layout.Fit(size, new(_wraps, _overflow == TextOverflow.Shrink, _lineHeight, _align));
+        return this;
     }
 
     void Set<T>(ref T field, T value)
@@ -159,6 +195,14 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         Changed();
+    }
+
+    /// <summary>For what moves no letter.</summary>
+    void SetLook<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Redraw();
     }
 
     void Changed()

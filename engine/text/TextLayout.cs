@@ -7,227 +7,151 @@ public readonly record struct TextLine(int First, int End, float X, float Width,
     public int LetterCount => End - First;
 }
 
-/// <summary>
-/// Letters in lines. First they are measured, then broken into lines of a width; only the second step is done again when the
-/// width changes. Counts from the upper left corner, y down.
-/// </summary>
-sealed class TextLayout
+/// <summary>How lines are made.</summary>
+readonly record struct LineRules(bool Wraps, bool Shrinks, float LineHeight, Vector2 Align);
+
+/// <summary>The letters of a text in lines. Counts from the upper left corner of the rectangle, y down, in letters that are not shrunk.</summary>
+sealed class TextLayout(Letters letters, TextShape shape)
 {
-    /// <summary>A letter stands in the middle of its line: as high as the font's size, this much of it above the baseline.</summary>
-    const float Rise = 0.88f;
-    const float RubySize = 0.5f, RubyRise = 0.98f;
-    /// <summary>Lines with ruby are at least this far apart, as a share of the size.</summary>
+    /// <summary>How much of a letter stands above the baseline. With the rest below it is as high as its size, in the middle of the line.</summary>
+    public const float Rise = 0.88f;
+
+    /// <summary>Lines with readings are at least this far apart, as a share of the size.</summary>
     const float RubyLineHeight = 1.72f;
-    /// <summary>How far ruby may reach over kana beside its kanji, as a share of the size.</summary>
-    const float RubyOverhang = 0.25f;
-    const float SpriteHeight = 1.1f;
+    const float Smallest = 0.5f, ShrinkStep = 0.97f, Tolerance = 0.05f;
 
-    public record struct Glyph(ushort Id, int Face, int Letter, Vector2 Offset);
-    record struct Box(float Width, float X);
-
-    readonly Letters _letters;
-    readonly List<Glyph> _glyphs = [], _rubyGlyphs = [];
     readonly List<TextLine> _lines = [];
-    Box[] _boxes = [];
+    float[] _x = [];
+    float _width, _height;
 
-    public TextLayout(Letters letters) => _letters = letters;
+    public IReadOnlyList<TextLine> Lines => _lines;
 
-    public List<Glyph> Glyphs => _glyphs;
-    /// <summary>The readings; their offsets count from the first letter below.</summary>
-    public List<Glyph> RubyGlyphs => _rubyGlyphs;
-    public List<TextLine> Lines => _lines;
-    public float Height { get; private set; }
-    public float Width { get; private set; }
+    /// <summary>What all letters were made smaller by.</summary>
+    public float Scale { get; private set; } = 1;
 
-    /// <summary>The width of the longest line when none is broken.</summary>
-    public float LongestLine { get; private set; }
+    /// <summary>Where the first line begins.</summary>
+    public float Top { get; private set; }
 
-    public float X(int letter) => _boxes[letter].X;
-    public float WidthOf(int letter) => _boxes[letter].Width;
+    /// <summary>Of all lines, as seen.</summary>
+    public float Height => _height * Scale;
 
-    /// <summary>Finds the glyphs and widths of all letters.</summary>
-    public void Measure(Font font)
+    public void Fit(Vector2 size, LineRules rules)
     {
-        _glyphs.Clear();
-        _rubyGlyphs.Clear();
-        if (_boxes.Length < _letters.Count) _boxes = new Box[Math.Max(8, _letters.Count)];
-        for (var i = 0; i < _letters.Count;)
+        if (_x.Length < letters.Count) _x = new float[Math.Max(8, letters.Count)];
+        Scale = 1;
+        Break(size.X, rules);
+        while (rules.Shrinks && Scale > Smallest && (_width * Scale > size.X + Tolerance || Height > size.Y + Tolerance))
         {
-            var style = _letters.StyleOf(i);
-            var first = i;
-            if (_letters.Signs[i] is '\n' or Letters.Picture && (_letters.Signs[i] == '\n' || style.Sprite is not null))
-            {
-                _boxes[i++] = new(style.Sprite is { } sprite ? sprite.WidgetSize.X / sprite.WidgetSize.Y * SpriteHeight * style.Size : 0, 0);
-                continue;
-            }
-            var face = FaceOf(font, i);
-            do i++;
-            while (i < _letters.Count && _letters.StyleNumber(i) == _letters.StyleNumber(first) && _letters.Signs[i] is not '\n'
-                && (LineBreaks.IsPartOfSignBefore(_letters.Signs[i]) || FaceOf(font, i) == face));
-            if (font.Faces.Length > 0) Shape(font.Faces[face], face, first, i, style);
+            Scale = Math.Max(Smallest, rules.Wraps ? Scale * ShrinkStep : Math.Min(size.X / _width, size.Y / _height));
+            Break(size.X / Scale, rules);
         }
-        Tighten();
-        for (var i = 0; i < _letters.Count; i++)
-            if (_letters.StyleOf(i).Ruby is > 0 and var ruby && (i == 0 || _letters.StyleOf(i - 1).Ruby != ruby)) AddRuby(font, i, ruby);
-        LongestLine = 0;
-        var width = 0f;
-        for (var i = 0; i < _letters.Count; i++) LongestLine = Math.Max(LongestLine, width = _letters.Signs[i] == '\n' ? 0 : width + _boxes[i].Width);
+        Top = (size.Y / Scale - _height) * (1 - rules.Align.Y);
     }
 
-    int FaceOf(Font font, int letter)
+    public int LineOf(int letter)
     {
-        var sign = _letters.Signs[letter];
-        return font.FaceOf(char.IsHighSurrogate(sign) && letter + 1 < _letters.Count && char.IsLowSurrogate(_letters.Signs[letter + 1])
-            ? char.ConvertToUtf32(sign, _letters.Signs[letter + 1]) : sign);
+        var line = _lines.Count - 1;
+        while (line > 0 && letter < _lines[line].First) line--;
+        return line;
     }
 
-    void Shape(FontFace face, int number, int first, int end, in LetterStyle style)
+    /// <summary>The left end of a letter, or the right end of the text.</summary>
+    public float X(int letter) => letter < letters.Count ? _x[letter]
+        : letter == _lines[^1].First ? _lines[^1].X
+        : _x[letter - 1] + shape.WidthOf(letter - 1);
+
+    /// <summary>The letter at a point, or none.</summary>
+    public int? LetterAt(Vector2 point)
     {
-        _boxes.AsSpan(first, end - first).Clear();
-        var shaped = face.Shape(_letters.Signs[first..end]);
-        for (var i = 0; i < shaped.Count; i++)
-        {
-            var letter = first + shaped.Place(i);
-            var width = shaped.Width(i) * style.Size;
-            var offset = shaped.Offset(i) * style.Size + new Vector2(_boxes[letter].Width, 0);
-            if (style.Pitch > 0 && width > 0)
-            {
-                offset.X += (style.Pitch - width) / 2;
-                width = style.Pitch;
-            }
-            _glyphs.Add(new(shaped.Id(i), number, letter, offset));
-            _boxes[letter].Width += width;
-        }
+        point.Y -= Top;
+        foreach (var line in _lines)
+            if (point.Y >= line.Top && point.Y < line.Top + line.Height)
+                for (var i = line.First; i < line.End; i++)
+                    if (point.X >= _x[i] && point.X < _x[i] + shape.WidthOf(i)) return i;
+        return null;
     }
 
-    /// <summary>Between two brackets or stops there is room for one only.</summary>
-    void Tighten()
+    /// <summary>The place between two letters that is nearest to a point: the number of the letter behind it.</summary>
+    public int GapAt(Vector2 point)
     {
-        for (var i = 0; i + 1 < _letters.Count; i++)
-        {
-            var (sign, next) = (_letters.Signs[i], _letters.Signs[i + 1]);
-            var half = _letters.StyleOf(i).Size / 2;
-            if (_boxes[i].Width < half * 2 - 0.01f || _letters.StyleOf(i).Pitch > 0) continue;
-            if (LineBreaks.HasRoomAfter(sign) && (LineBreaks.HasRoomAfter(next) || LineBreaks.HasRoomBefore(next))
-                || LineBreaks.HasRoomBefore(sign) && LineBreaks.HasRoomBefore(next)) _boxes[i].Width -= half;
-        }
+        var line = _lines[^1];
+        for (var i = _lines.Count - 2; i >= 0 && point.Y - Top < _lines[i].Top + _lines[i].Height; i--) line = _lines[i];
+        for (var i = line.First; i < line.End; i++)
+            if (letters.Signs[i] == '\n' || shape.WidthOf(i) > 0 && point.X < _x[i] + shape.WidthOf(i) / 2) return i;
+        return line.End;
     }
 
-    void AddRuby(Font font, int first, int number)
-    {
-        var end = first;
-        var below = 0f;
-        for (; end < _letters.Count && _letters.StyleOf(end).Ruby == number; end++) below += _boxes[end].Width;
-        var text = _letters.Rubies[number - 1];
-        if (text.Length == 0 || font.Faces.Length == 0) return;
-        var size = _letters.StyleOf(first).Size * RubySize;
-        var face = font.FaceOf(text[0]);
-        var shaped = font.Faces[face].Shape(text);
-        var width = 0f;
-        for (var i = 0; i < shaped.Count; i++) width += shaped.Width(i) * size;
-
-        var overhang = RubyOverhang * _letters.StyleOf(first).Size;
-        var room = below + (TakesOverhang(first - 1) ? overhang : 0) + (TakesOverhang(end) ? overhang : 0);
-        if (width > room)
-        {
-            // The kanji move apart: one part of the missing room at each end, two between them.
-            var part = (width - room) / (end - first) / 2;
-            for (var i = 0; i < _glyphs.Count; i++)
-                if (_glyphs[i].Letter >= first && _glyphs[i].Letter < end) _glyphs[i] = _glyphs[i] with { Offset = _glyphs[i].Offset + new Vector2(part, 0) };
-            for (var i = first; i < end; i++) _boxes[i].Width += part * 2;
-            below += width - room;
-        }
-        var gap = Math.Max(0, below - width) / shaped.Count;
-        var x = width > below ? TakesOverhang(first - 1) ? TakesOverhang(end) ? (below - width) / 2 : below - width : 0 : gap / 2;
-        for (var i = 0; i < shaped.Count; i++)
-        {
-            _rubyGlyphs.Add(new(shaped.Id(i), face, first, shaped.Offset(i) * size + new Vector2(x, -RubyRise * size / RubySize)));
-            x += shaped.Width(i) * size + gap;
-        }
-    }
-
-    bool TakesOverhang(int letter) =>
-        letter >= 0 && letter < _letters.Count && _letters.StyleOf(letter).Ruby == 0 && _letters.Signs[letter] is >= '\u3000' and < '\u3400' or >= '\uFF00';
-
-    /// <summary>Breaks the text into lines, as wide as given at most, and places them below each other.</summary>
-    public void Break(float width, bool wraps, float lineHeight, float align)
+    /// <summary>Breaks the text into lines, at most this wide, and places them below each other.</summary>
+    void Break(float width, in LineRules rules)
     {
         _lines.Clear();
-        (Height, Width) = (0, 0);
-        var hasRuby = _letters.Rubies.Count > 0;
-        for (var i = 0; i < _letters.Count || _lines.Count == 0 || i > 0 && i == _letters.Count && _letters.Signs[i - 1] == '\n' && _lines[^1].First != i;)
+        (_width, _height) = (0, 0);
+        var first = 0;
+        do
         {
-            var end = wraps ? FindEnd(i, width) : EndOfParagraph(i);
-            Add(i, end, width, lineHeight, align, hasRuby);
-            i = end;
-        }
+            var end = EndOfLine(first, rules.Wraps ? width : float.PositiveInfinity);
+            Add(first, end, width, rules);
+            first = end;
+        } while (first < letters.Count);
+        if (first > 0 && letters.Signs[^1] == '\n') Add(first, first, width, rules);
     }
 
-    int EndOfParagraph(int first)
+    int EndOfLine(int first, float width)
     {
-        var length = _letters.Signs[first..].IndexOf('\n');
-        return length < 0 ? _letters.Count : first + length + 1;
-    }
-
-    int FindEnd(int first, float width)
-    {
-        var signs = _letters.Signs;
+        var signs = letters.Signs;
         var (x, lastBreak) = (0f, first);
         for (var i = first; i < signs.Length; i++)
         {
             if (signs[i] == '\n') return i + 1;
-            if (i > first && MayBreak(i)) lastBreak = i;
-            var ink = _boxes[i].Width;
-            x += ink;
-            if (signs[i] == ' ' || ink == 0) continue;
-            var empty = LineBreaks.HasRoomAfter(signs[i]) ? _letters.StyleOf(i).Size / 2 : 0;
-            if (i > first && x - empty > width + 0.05f) return lastBreak > first ? lastBreak : i;
+            if (i > first && MayBreakBefore(i)) lastBreak = i;
+            x += shape.WidthOf(i);
+            if (i == first || signs[i] == ' ' || shape.WidthOf(i) == 0) continue;
+            if (x - RoomAfter(i) > width + Tolerance) return lastBreak > first ? lastBreak : i;
         }
         return signs.Length;
     }
 
-    bool MayBreak(int letter)
+    bool MayBreakBefore(int letter)
     {
-        var ruby = _letters.StyleOf(letter).Ruby;
-        return (ruby == 0 || _letters.StyleOf(letter - 1).Ruby != ruby) && LineBreaks.Between(_letters.Signs[letter - 1], _letters.Signs[letter]);
+        var ruby = letters.StyleOf(letter).Ruby;
+        return (ruby == 0 || letters.StyleOf(letter - 1).Ruby != ruby) && LineBreaks.Between(letters.Signs[letter - 1], letters.Signs[letter]);
     }
 
-    void Add(int first, int end, float width, float lineHeight, float align, bool hasRuby)
-    {
-        var signs = _letters.Signs;
-        var size = 0f;
-        var hasOwnRuby = false;
-        for (var i = first; i < end; i++)
-        {
-            var style = _letters.StyleOf(i);
-            size = Math.Max(size, style.Size);
-            hasOwnRuby |= style.Ruby > 0;
-        }
-        if (first == end) size = _letters.Styles.Count > 0 ? _letters.Styles[^1].Size : 0;
+    float RoomBefore(int letter) => LineBreaks.HasRoomBefore(letters.Signs[letter]) ? letters.StyleOf(letter).Size / 2 : 0;
+    float RoomAfter(int letter) => LineBreaks.HasRoomAfter(letters.Signs[letter]) ? letters.StyleOf(letter).Size / 2 : 0;
 
-        // Blanks where the line was broken don't count, nor does the empty half of a bracket at either end.
+    void Add(int first, int end, float room, in LineRules rules)
+    {
+        // Blanks where the line was broken are not seen.
+        var signs = letters.Signs;
         var seen = end;
         while (seen > first && signs[seen - 1] is ' ' or '\n') seen--;
-        var length = 0f;
-        for (var i = first; i < seen; i++) length += _boxes[i].Width;
-        var before = seen > first && LineBreaks.HasRoomBefore(signs[first]) ? _letters.StyleOf(first).Size / 2 : 0;
-        var after = seen > first && LineBreaks.HasRoomAfter(signs[seen - 1]) ? _letters.StyleOf(seen - 1).Size / 2 : 0;
-        var side = first < end ? _letters.StyleOf(first).Align ?? align : align;
-        var x = (width - length + before + after) * side - before * side;
-        if (!float.IsFinite(x)) x = 0;
+        var (size, width, hasRuby) = (0f, 0f, false);
+        for (var i = first; i < end; i++)
+        {
+            var style = letters.StyleOf(i);
+            size = Math.Max(size, style.Size);
+            hasRuby |= style.Ruby > 0;
+            if (i < seen) width += shape.WidthOf(i);
+        }
+        if (size == 0) size = letters.Size;
+
+        // In the middle or on the right, the empty half of a bracket or stop at the line's end doesn't count.
+        var (before, after) = seen > first ? (RoomBefore(first), RoomAfter(seen - 1)) : default;
+        var side = first < end ? letters.StyleOf(first).Align ?? rules.Align.X : rules.Align.X;
+        var x = (room - width + before + after) * side - before * side;
         var place = x;
         for (var i = first; i < end; i++)
         {
-            _boxes[i].X = place;
-            place += _boxes[i].Width;
+            _x[i] = place;
+            place += shape.WidthOf(i);
         }
 
-        // All lines below the first are equally far apart, with ruby or without.
-        var leading = (lineHeight - 1) * size;
-        var above = hasOwnRuby || hasRuby && _lines.Count > 0 ? Math.Max(0, RubyLineHeight - lineHeight) * size : 0;
-        var height = above + lineHeight * size;
-        _lines.Add(new(first, end, x, length, Height, height, Height + above + leading / 2 + Rise * size));
-        Height += height;
-        Width = Math.Max(Width, length - after);
+        // All lines below the first are equally far apart, with readings or without.
+        var above = hasRuby || letters.Rubies.Count > 0 && _lines.Count > 0 ? Math.Max(0, RubyLineHeight - rules.LineHeight) * size : 0;
+        var height = above + rules.LineHeight * size;
+        _lines.Add(new(first, end, x, width, _height, height, _height + above + (rules.LineHeight - 1) / 2 * size + Rise * size));
+        _height += height;
+        _width = Math.Max(_width, width - after);
     }
 }

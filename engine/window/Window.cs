@@ -65,12 +65,12 @@ public static unsafe class Window
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <summary>Frames until the player leaves.</summary>
-    public static void Run()
+    /// <summary>Frames until the player leaves, or until a task has ended.</summary>
+    public static void Run(Task? until = null)
     {
         var last = Time.RealNow;
         var next = last;
-        while (!IsClosing)
+        while (!IsClosing && until is not { IsCompleted: true })
         {
             // The screen's own beat does the fine work; this only keeps a faster screen from making more frames.
             next = Math.Max(next + 1.0 / Time.TargetFrameRate, Time.RealNow);

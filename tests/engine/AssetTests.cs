@@ -11,7 +11,7 @@ public class AssetTests
 
         var notes = package.Load<TextAsset>("a/notes.txt");
         Assert.Equal(("notes", "あ"), (notes!.Name, notes.Text));
-        Assert.Same(notes, package.Load<TextAsset>("a/notes.txt"));
+        Assert.Same(notes, package.Load<TextAsset>("a/notes"));
         Assert.Null(package.Load<TextAsset>("a/icon.png"));
         Assert.Null(package.Load<SceneObject>("a/notes.txt"));
 
@@ -27,6 +27,50 @@ public class AssetTests
         var notes = package.Load<TextAsset>("notes");
         package.Unload(withTaken: true);
         Assert.True(notes == null);
+    }
+
+    [Fact]
+    public void Releasing_what_is_unused_leaves_alone_what_is_held()
+    {
+        GameLoop.Start();
+        using var content = new ContentFolder(("resources/held.txt", ""), ("resources/left.txt", ""));
+        var held = Resources.Load<TextAsset>("held");
+        var left = Look();
+        GameLoop.Run(Resources.ReleaseUnusedAsync());
+        GC.Collect();
+        Assert.False(left.TryGetTarget(out _));
+        Assert.Same(held, Resources.Load<TextAsset>("held"));
+
+        static WeakReference<TextAsset> Look() => new(Resources.Load<TextAsset>("left")!);
+    }
+
+    [Fact]
+    public void While_somebody_watches_pictures_are_read_beside_the_frames()
+    {
+        var picture = new Texture(2, 3);
+        picture.SetPixels(2, 3, new Color[6]);
+        using var content = new ContentFolder(("resources/broken.png", "no picture"));
+        File.WriteAllBytes(Path.Combine(content.Path, "resources", "small.png"), picture.ToPng());
+        GameLoop.Start();
+        List<string> log = [];
+        void Listen(LogEntry entry) => log.Add(entry.Message);
+        Log.Written += Listen;
+        Window.Open("test", 100, 100, unseen: true);
+        try
+        {
+            Window.IsUnseen = false;
+            var (first, second, broken) = (Resources.LoadAsync<Sprite>("small"), Resources.LoadAsync<Texture>("small.png"), Resources.LoadAsync<Texture>("broken"));
+            GameLoop.Run(Task.WhenAll(first, second, broken));
+            Assert.Equal(3, second.Result!.Height);
+            Assert.Same(second.Result, first.Result!.Texture);
+            Assert.Null(broken.Result);
+            Assert.Equal(["broken is broken: This is no picture."], log);
+        }
+        finally
+        {
+            Window.Close();
+            Log.Written -= Listen;
+        }
     }
 
     [Fact]

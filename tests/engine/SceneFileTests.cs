@@ -121,6 +121,28 @@ public class SceneFileTests
         Assert.Equal((2, 1), (original.Values.Words.Count, original.Values.Numbers[0]));
     }
 
+    [Fact]
+    public void Sides_without_a_length_follow_the_content_and_texts_hold_their_tags_as_they_are()
+    {
+        var top = Read("""
+            <Object Size='400 300'>
+              <Canvas/> <!-- it's <one> -->
+              <Object Name='Label' Anchor='0 1' Size='100 -'><RichLabel Text='<size=40>大きな文字がここに' Size='20'/></Object>
+              <Object Name='Rows' Fill='0 0 0 -'>
+                <VerticalLayout Spacing='10'/>
+                <Object><LayoutElement PreferredHeight='30'/></Object>
+                <Object Size='10 50'/>
+              </Object>
+            </Object>
+            """);
+        Scenes.Active.Add(top);
+        GameLoop.Step(0.1f);
+        var label = Find<RichLabel>(top, "Label");
+        Assert.Equal("大きな文字がここに", label.ShownText);
+        Assert.Equal((100, label.PreferredHeight), (label.Rect.Size.X, label.Rect.Size.Y));
+        Assert.Equal(90, ((UiRect)top.Transform.Find("Rows")!).Size.Y);
+    }
+
     public static TheoryData<string> EngineComponents => [.. typeof(Component).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && !t.IsAssignableTo(typeof(Transform))).Select(t => t.Name)];
 
     [Theory]
