@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A zip archive of assets, opened from a file or from bytes.</summary>
 public sealed class AssetPackage : AssetStore
 {
+    static readonly HashSet<AssetPackage> s_open = [];
+
     readonly Dictionary<string, ZipArchiveEntry> _entries;
     readonly ZipArchive _zip;
 
@@ -12,6 +14,7 @@ public sealed class AssetPackage : AssetStore
     {
         _zip = zip;
         _entries = zip.Entries.ToDictionary(e => e.FullName);
+        s_open.Add(this);
     }
 
     /// <summary>Paths of all files in the package.</summary>
@@ -34,8 +37,20 @@ public sealed class AssetPackage : AssetStore
     public void Unload(bool withTaken = false)
     {
         Forget(withTaken);
+        s_open.Remove(this);
         _entries.Clear();
         _zip.Dispose();
+    }
+
+    /// <summary>Closes every package that is open.</summary>
+    public static void UnloadAll(bool withTaken = false)
+    {
+        foreach (var package in s_open.ToArray()) package.Unload(withTaken);
+    }
+
+    internal static void ReleaseAllUnused()
+    {
+        foreach (var package in s_open) package.ReleaseUnused();
     }
 
     static AssetPackage? Open(Func<Stream> open, string name)

@@ -11,18 +11,34 @@ public static class Resources
     public static Task<T?> LoadAsync<T>(string path) where T : EngineObject => s_store.LoadAsync<T>(path);
     public static Task<EngineObject?> LoadAsync(string path, Type type) => s_store.LoadAsync(path, type);
 
+    /// <summary>Lets go of assets that nothing uses any more, those of open packages too.</summary>
+    public static async Task ReleaseUnusedAsync()
+    {
+        s_store.ReleaseUnused();
+        AssetPackage.ReleaseAllUnused();
+        await Wait.NextFrame();
+    }
+
+    /// <summary>Paths of everything in the same folder.</summary>
+    internal static IEnumerable<string> Beside(string path) =>
+        from top in BuiltIn.Tops
+        let folder = Path.Combine(Folders.Content, top, Path.GetDirectoryName(path) ?? "")
+        where Directory.Exists(folder)
+        from file in Directory.EnumerateFiles(folder)
+        select Path.Combine(Path.GetDirectoryName(path) ?? "", Path.GetFileNameWithoutExtension(file)).Replace('\\', '/');
+
     /// <summary>Reads everything anew.</summary>
     internal static void Reset() => s_store.Reset();
 
     sealed class BuiltIn : AssetStore
     {
-        static readonly string[] s_folders = ["resources", "templates"];
+        public static readonly string[] Tops = ["resources", "templates"];
 
         public override byte[]? Read(string file) => FolderOf(file) is { } folder ? File.ReadAllBytes(Path.Combine(Folders.Content, folder, file)) : null;
         internal override string OriginOf(string file) => $"{FolderOf(file)}/{file}";
 
         public void Reset() => Forget(unload: false);
 
-        static string? FolderOf(string file) => Array.Find(s_folders, folder => File.Exists(Path.Combine(Folders.Content, folder, file)));
+        static string? FolderOf(string file) => Array.Find(Tops, folder => File.Exists(Path.Combine(Folders.Content, folder, file)));
     }
 }

@@ -45,6 +45,9 @@ public static class Device
 
     public static void CopyText(string text) => SDL_SetClipboardText(text);
 
+    /// <summary>What was copied last, here or elsewhere.</summary>
+    public static string CopiedText => SDL_GetClipboardText() ?? "";
+
     /// <summary>Hands a web or mail address to the system. Anything else could start a program and is refused with a line in the log.</summary>
     public static bool Open(string address)
     {

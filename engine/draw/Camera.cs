@@ -15,6 +15,7 @@ public sealed class Camera : Component
     int[] _drawn = [];
     bool _isOverlay;
     int _depth;
+    float _fieldHeight = 10;
 
     /// <summary>The cameras that draw, in their order.</summary>
     public static IReadOnlyList<Camera> All
@@ -51,12 +52,17 @@ public sealed class Camera : Component
         set
         {
             _layers = value;
+            Screen.IsStale = true;
             _drawn = [.. value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Engine.Layers.Find)];
         }
     }
 
     /// <summary>Units of the field between the lower and the upper edge of the picture.</summary>
-    public float FieldHeight { get; set; } = 10;
+    public float FieldHeight
+    {
+        get => _fieldHeight;
+        set { _fieldHeight = value; Screen.IsStale = true; }
+    }
 
     public IReadOnlyList<Camera> Overlays => _overlays;
 
@@ -86,15 +92,14 @@ public sealed class Camera : Component
 
     internal CameraPass[] Passes { get; private set; } = [];
 
-    internal bool WantsPass
+    /// <summary>Asks the passes which of them take part in this frame.</summary>
+    internal void AskPasses()
     {
-        get
-        {
-            foreach (var pass in Passes)
-                if (pass.IsWanted) return true;
-            return false;
-        }
+        WantsPass = false;
+        foreach (var pass in Passes) WantsPass |= pass.TakesPart = pass.IsWanted;
     }
+
+    internal bool WantsPass { get; private set; }
 
     internal void RunPasses(RenderTarget target)
     {
@@ -102,7 +107,7 @@ public sealed class Camera : Component
         foreach (var pass in Passes)
             try
             {
-                if (pass.IsWanted) pass.Draw(picture);
+                if (pass.TakesPart) pass.Draw(picture);
             }
             catch (Exception e) { Log.Exception(e, pass); }
             finally { picture.Release(); }

@@ -9,6 +9,12 @@ public abstract class CameraPass : Component
     /// <summary>Whether somebody waits for the outcome. Then it runs even if nobody looks at the screen.</summary>
     protected internal virtual bool IsAwaited => false;
 
+    /// <summary>Whether it would do the same again to the same picture. Then a screen on which nothing changes needs no new frame.</summary>
+    protected internal virtual bool IsStill => false;
+
+    /// <summary>Whether it takes part in the frame that was drawn last.</summary>
+    internal bool TakesPart { get; set; }
+
     protected internal abstract void Draw(CameraPicture picture);
 
     internal override void OnSwitched() => Object.GetComponent<Camera>()?.FindPasses();

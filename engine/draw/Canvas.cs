@@ -86,7 +86,11 @@ public sealed class Canvas : Component
         return new(point.X, point.Y);
     }
 
-    internal static void OrderChanged() => s_isSorted = false;
+    internal static void OrderChanged()
+    {
+        s_isSorted = false;
+        Screen.IsStale = true;
+    }
 
     internal override void OnSwitched()
     {

@@ -3,8 +3,18 @@ namespace Engine;
 /// <summary>Fades and blocks everything below it.</summary>
 public sealed class CanvasGroup : Component
 {
+    float _alpha = 1;
+
     /// <summary>Multiplied into everything below. At 0 nothing is drawn, but touches still arrive.</summary>
-    public float Alpha { get; set; } = 1;
+    public float Alpha
+    {
+        get => _alpha;
+        set
+        {
+            if (_alpha != value) Screen.IsStale = true;
+            _alpha = value;
+        }
+    }
 
     /// <summary>Fades as one picture, so that what lies under something else in the group does not shine through.</summary>
     public bool FadesAsOne { get; set; }

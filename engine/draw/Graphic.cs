@@ -29,7 +29,11 @@ public abstract class Graphic : Component
     }
 
     /// <summary>Asks the object's <see cref="IMaterialModifier"/>s again, before the next frame is drawn.</summary>
-    public void MaterialChanged() => _isMaterialFresh = false;
+    public void MaterialChanged()
+    {
+        _isMaterialFresh = false;
+        Redraw();
+    }
 
     /// <summary>Whether touches stop here, so that nothing below gets them.</summary>
     public bool CatchesTouches { get; set; } = true;
@@ -37,8 +41,8 @@ public abstract class Graphic : Component
     /// <summary>How far the painting may stick out of its rectangle, in units.</summary>
     protected internal virtual float Reach => 80;
 
-    /// <summary>What is painted has changed.</summary>
-    public virtual void Redraw() { }
+    /// <summary>What is painted has changed. A screen on which nothing does so is not drawn again.</summary>
+    public void Redraw() => Screen.IsStale = true;
 
     /// <summary>
     /// Paints into the rectangle, which lies with its upper left corner at 0, 0 and y down, as Skia counts.

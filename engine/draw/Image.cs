@@ -10,6 +10,8 @@ public class Image : Graphic
 {
     Sprite? _sprite;
     float _fillAmount = 1;
+    FillFrom _fillFrom;
+    bool _isMirrored;
 
     public Sprite? Sprite
     {
@@ -24,10 +26,18 @@ public class Image : Graphic
         set { _fillAmount = Math.Clamp(value, 0, 1); Redraw(); }
     }
 
-    public FillFrom FillFrom { get; set; }
+    public FillFrom FillFrom
+    {
+        get => _fillFrom;
+        set { _fillFrom = value; Redraw(); }
+    }
 
     /// <summary>Left and right change places.</summary>
-    public bool IsMirrored { get; set; }
+    public bool IsMirrored
+    {
+        get => _isMirrored;
+        set { _isMirrored = value; Redraw(); }
+    }
 
     /// <summary>Gives the rectangle the size in which the sprite was drawn.</summary>
     public void FitSprite()

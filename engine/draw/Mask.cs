@@ -6,9 +6,14 @@ namespace Engine;
 public sealed class Mask : Component
 {
     SKRoundRect? _shape;
+    float _radius;
 
     /// <summary>Of the corners.</summary>
-    public float Radius { get; set; }
+    public float Radius
+    {
+        get => _radius;
+        set { _radius = value; Screen.IsStale = true; }
+    }
 
     internal void Cut(SKCanvas canvas, Vector2 size)
     {

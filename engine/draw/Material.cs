@@ -66,8 +66,10 @@ public sealed class Material : Asset
         var children = new List<SKShader>();
         var made = Shader.Make(Texture, Number, place);
         foreach (var child in children) child.Dispose();
+        var isMoving = Shader.Numbers.Any(static n => n.Name == "_Time");
+        if (isMoving) Painter.GoesOn = true;
         // What holds a picture on the GPU must not wait for the garbage collector.
-        var isLasting = !picture.IsTextureBacked && !_textures.Values.Any(static t => t is RenderTarget) && Shader.Numbers.All(static n => n.Name != "_Time");
+        var isLasting = !isMoving && !picture.IsTextureBacked && !_textures.Values.Any(static t => t is RenderTarget);
         if (isLasting) (_made, _madeFor) = (made, (picture, part, place));
         return made;
 
@@ -91,6 +93,7 @@ public sealed class Material : Asset
 
     void Changed()
     {
+        Screen.IsStale = true;
         _made?.Dispose();
         _made = null;
     }

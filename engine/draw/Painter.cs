@@ -12,6 +12,22 @@ static class Painter
     /// <summary>Pixels for one unit of what is being painted.</summary>
     public static float UnitSize { get; private set; } = 1;
 
+    /// <summary>Set while painting by whatever moves by itself and will look different in the next frame.</summary>
+    public static bool GoesOn { get; set; }
+
+    /// <summary>Whether a new frame would look like the last one.</summary>
+    public static bool IsStill
+    {
+        get
+        {
+            if (Screen.IsStale || GoesOn) return false;
+            foreach (var camera in (List<Camera>)Camera.All)
+                foreach (var pass in camera.Passes)
+                    if (pass.IsWanted != pass.TakesPart || pass.TakesPart && !pass.IsStill) return false;
+            return true;
+        }
+    }
+
     /// <summary>Whether a pass must run although nobody looks.</summary>
     public static bool IsAwaited
     {
@@ -29,6 +45,7 @@ static class Painter
     {
         Surfaces.Tidy();
         Layout.Run();
+        GoesOn = false;
         target.ResetMatrix();
         target.Clear(SKColors.Black);
         s_height = Screen.Height;
@@ -36,6 +53,7 @@ static class Painter
         var cameras = (List<Camera>)Camera.All;
         var canvases = (List<Canvas>)Canvas.All;
         var canvas = 0;
+        foreach (var each in cameras) each.AskPasses();
         var camera = PaintPicture(target, cameras, canvases, ref canvas, width, height);
         s_scale = size;
         for (; camera < cameras.Count; camera++) PaintCamera(target, cameras[camera], canvases, ref canvas);

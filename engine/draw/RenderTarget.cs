@@ -19,7 +19,14 @@ public sealed class RenderTarget : Texture
     public override int Width => _surface.Width;
     public override int Height => _surface.Height;
     internal override SKImage? Image => IsGone || _surface.IsGone ? null : _surface.Picture;
-    internal SKCanvas Canvas => _surface.Canvas;
+    internal SKCanvas Canvas
+    {
+        get
+        {
+            Screen.IsStale = true;
+            return _surface.Canvas;
+        }
+    }
 
     public void Clear(Color color = default)
     {

@@ -18,11 +18,18 @@ public static class Screen
     /// <summary>Size or safe area have changed.</summary>
     public static readonly Subject<Unit> Changed = new();
 
+    /// <summary>Something that is seen has changed since the player was last shown a frame.</summary>
+    internal static bool IsStale { get; set; } = true;
+
     /// <summary>Cameras draw this much smaller, in steps of 1/32, and are blown up to the screen.</summary>
     public static float RenderScale
     {
         get => s_renderScale;
-        set => s_renderScale = Math.Clamp(MathF.Round(value * 32) / 32, 1 / 32f, 1);
+        set
+        {
+            s_renderScale = Math.Clamp(MathF.Round(value * 32) / 32, 1 / 32f, 1);
+            IsStale = true;
+        }
     }
 
     internal static (int Width, int Height) ScaledSize => (Math.Max(1, (int)(Width * s_renderScale)), Math.Max(1, (int)(Height * s_renderScale)));
@@ -34,6 +41,7 @@ public static class Screen
         var safe = safeArea ?? new(0, 0, width, height);
         if ((Width, Height, SafeArea) == (width, height, safe)) return;
         (Width, Height, SafeArea) = (width, height, safe);
+        IsStale = true;
         Canvas.FitAll();
         Changed.OnNext(Unit.Default);
     }

@@ -11,6 +11,7 @@ sealed class Seen
     /// <summary>One of the object's components was switched on or off.</summary>
     public static void Refresh(SceneObject o)
     {
+        Screen.IsStale = true;
         if (o.Transform is not UiRect rect) return;
         var seen = rect.Seen ??= new();
         seen.Graphics = [.. o.Components.OfType<Graphic>().Where(static g => g.IsActive)];

@@ -9,22 +9,27 @@ public sealed class SpriteRenderer : Component
 
     Brush _brush = new();
     Sprite? _sprite;
+    int _order;
 
     public Sprite? Sprite
     {
         get => _sprite.OrNull();
-        set => _sprite = value;
+        set { _sprite = value; Screen.IsStale = true; }
     }
 
     /// <summary>Multiplied into the picture.</summary>
     public Color Color
     {
         get => _brush.Color;
-        set => _brush.Color = value;
+        set { _brush.Color = value; Screen.IsStale = true; }
     }
 
     /// <summary>Higher ones lie above lower ones; of equal ones the nearer lies above.</summary>
-    public int Order { get; set; }
+    public int Order
+    {
+        get => _order;
+        set { _order = value; Screen.IsStale = true; }
+    }
 
     /// <summary>The active ones, back to front.</summary>
     internal static List<SpriteRenderer> All
@@ -48,5 +53,6 @@ public sealed class SpriteRenderer : Component
     {
         if (IsActive) s_active.Add(this);
         else s_active.Remove(this);
+        Screen.IsStale = true;
     }
 }

@@ -71,6 +71,7 @@ public class Texture : Asset
         }
         bitmap.SetImmutable();
         _image = SKImage.FromBitmap(bitmap);
+        Screen.IsStale = true;
     }
 
     /// <summary>The picture as a PNG file.</summary>
@@ -80,7 +81,11 @@ public class Texture : Asset
         return data?.ToArray() ?? [];
     }
 
-    protected override void OnUnloaded() => _image = null; // left to the collector: a frame under way may still use it
+    protected override void OnUnloaded()
+    {
+        _image = null; // left to the collector: a frame under way may still use it
+        Screen.IsStale = true;
+    }
 
     static void TurnRows(Color[] pixels, int width)
     {

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Reflection.Metadata;
 
 namespace Engine;
 
@@ -8,37 +9,58 @@ namespace Engine;
 /// </summary>
 static class ClassNames
 {
-    static readonly Dictionary<string, List<Type>> s_types = [];
+    static readonly Dictionary<string, List<(Assembly Assembly, string FullName)>> s_names = [];
     static readonly HashSet<Assembly> s_known = [];
 
     public static Type? Find(string name, Type kind, out string problem)
     {
         Learn();
-        var simple = name[(name.LastIndexOf('.') + 1)..];
-        var found = s_types.GetValueOrDefault(simple, []).Where(t => t.IsAssignableTo(kind) && ("." + FullName(t)).EndsWith("." + name, StringComparison.Ordinal)).ToArray();
+        var found = Types(name[(name.LastIndexOf('.') + 1)..], kind).Where(t => ("." + Written(t)).EndsWith("." + name, StringComparison.Ordinal)).ToArray();
         problem = found.Length switch
         {
             1 => "",
-            0 => $"There is no {(kind == typeof(Component) ? "component" : kind.Name)} \"{name}\".{Problems.Suggest(name, s_types.Values.SelectMany(t => t).Where(t => t.IsAssignableTo(kind)).Select(t => t.Name))}",
-            _ => $"\"{name}\" can be {string.Join(" or ", found.Select(FullName))}: write more of its name.",
+            0 => $"There is no {(kind == typeof(Component) ? "component" : kind.Name)} \"{name}\".{Problems.Suggest(name, s_names.Keys.Where(n => Types(n, kind).Any()))}",
+            _ => $"\"{name}\" can be {string.Join(" or ", found.Select(Written))}: write more of its name.",
         };
         return found is [var one] ? one : null;
     }
 
-    static string FullName(Type type) => type.FullName!.Replace('+', '.');
+    static IEnumerable<Type> Types(string simpleName, Type kind) =>
+        from place in s_names.GetValueOrDefault(simpleName, [])
+        let type = place.Assembly.GetType(place.FullName)
+        where type is { IsAbstract: false } && type.IsAssignableTo(kind)
+        select type;
 
-    /// <summary>Reads the names in the engine and whatever is built on it. Assemblies come late: they are loaded when first used.</summary>
-    static void Learn()
+    static string Written(Type type) => type.FullName!.Replace('+', '.');
+
+    /// <summary>
+    /// Reads the names in the engine and whatever is built on it, without loading thousands of classes. Assemblies come late:
+    /// they are loaded when first used.
+    /// </summary>
+    static unsafe void Learn()
     {
         var engine = typeof(Component).Assembly;
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
             if (!s_known.Add(assembly) || assembly.IsDynamic) continue;
             if (assembly != engine && Array.TrueForAll(assembly.GetReferencedAssemblies(), a => a.Name != engine.GetName().Name)) continue;
-            foreach (var type in assembly.GetTypes())
-                if (type is { IsAbstract: false, ContainsGenericParameters: false, IsEnum: false } && !type.Name.Contains('<'))
-                    if (s_types.TryGetValue(type.Name, out var same)) same.Add(type);
-                    else s_types[type.Name] = [type];
+            if (!assembly.TryGetRawMetadata(out var start, out var length)) continue;
+            var reader = new MetadataReader(start, length);
+            foreach (var handle in reader.TypeDefinitions)
+            {
+                var type = reader.GetTypeDefinition(handle);
+                var name = reader.GetString(type.Name);
+                if (name.AsSpan().ContainsAny('<', '`')) continue; // made by the compiler, or generic
+                if (!s_names.TryGetValue(name, out var same)) s_names[name] = same = [];
+                same.Add((assembly, FullName(reader, type)));
+            }
         }
+    }
+
+    static string FullName(MetadataReader reader, TypeDefinition type)
+    {
+        var name = reader.GetString(type.Name);
+        if (!type.GetDeclaringType().IsNil) return $"{FullName(reader, reader.GetTypeDefinition(type.GetDeclaringType()))}+{name}";
+        return type.Namespace.IsNil ? name : $"{reader.GetString(type.Namespace)}.{name}";
     }
 }

@@ -199,7 +199,7 @@ sealed class FieldReader(Problems problems)
     {
         asset = Resources.Load(path, type);
         if (asset != null) return true;
-        problems.Add(where, $"There is no {type.Name} \"{path}\".");
+        problems.Add(where, $"There is no {type.Name} \"{path}\".{Problems.Suggest(path, Resources.Beside(path))}");
         if (AssetReader.Of(type)?.StandIn is { } standIn) asset = Resources.Load(standIn, type);
         return asset != null;
     }

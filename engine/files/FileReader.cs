@@ -10,6 +10,7 @@ sealed class FileReader(Problems problems)
 {
     readonly FieldReader _fields = new(problems);
     readonly List<(Component Component, XElement Element)> _components = [];
+    readonly List<(SceneObject Object, Placement Placement)> _placed = [];
     readonly List<(FieldPath Field, XAttribute Value)> _settings = [];
 
     /// <summary>The top objects. They lie in no scene yet. A check also finds references that are missing.</summary>
@@ -21,6 +22,7 @@ sealed class FileReader(Problems problems)
             else problems.Add(element, $"\"{element.Name}\" cannot stand here: a scene holds <Object> and <Use>.");
 
         foreach (var (component, element) in _components) _fields.Fill(component, element, component.Object);
+        foreach (var (target, placement) in _placed) placement.FollowContent(target);
         foreach (var (field, value) in _settings)
             if (field.FindOwner(out var problem) is { } owner) _fields.Set(owner, field.Field, value, value.Value, field.Object);
             else problems.Add(value, problem);
@@ -87,6 +89,7 @@ sealed class FileReader(Problems problems)
             _settings.Add((field, attribute));
         }
         placement.Apply(target);
+        if (!isUse && target.Transform is UiRect) _placed.Add((target, placement));
         foreach (var (place, its) in inner) its.Apply(place);
     }
 

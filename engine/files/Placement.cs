@@ -22,7 +22,7 @@ sealed class Placement(Problems problems, bool isNew)
             if (bool.TryParse(on.Value, out var isOn)) target.IsOn = isOn;
             else problems.Add(on, $"On is true or false, not \"{on.Value}\".");
 
-        if (target.Transform is UiRect rect) Place(rect);
+        if (target.Transform is UiRect rect) Place(rect, rect.SizeDelta);
         else if (Numbers("Position", 3) is [{ } x, { } y, { } z]) target.Transform.LocalPosition = new(x, y, z);
         if (_given.ContainsKey("Angles"))
             target.Transform.LocalAngles = Numbers("Angles", 3, 1) switch
@@ -40,14 +40,40 @@ sealed class Placement(Problems problems, bool isNew)
             };
     }
 
-    void Place(UiRect rect)
+    bool IsPlaced => _given.Keys.Any(static k => k is "Anchor" or "Pivot" or "Position" or "Size" or "Fill");
+
+    /// <summary>
+    /// When all components are there: a side whose length nobody has said follows the text or the group on the object, or is
+    /// as long as its picture.
+    /// </summary>
+    public void FollowContent(SceneObject target)
     {
-        if (!_given.Keys.Any(k => k is "Anchor" or "Pivot" or "Position" or "Size" or "Fill"))
+        var rect = target.Rect;
+        if (!IsPlaced)
+        {
+            if (rect.Parent?.GetComponent<LayoutGroup>() == null) return;
+            (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (rect.Pivot, rect.Pivot, new(100)); // a group places it
+        }
+        var size = Numbers("Size", 2);
+        var (isWide, isHigh) = (size?[0] == null && rect.AnchorMin.X == rect.AnchorMax.X, size?[1] == null && rect.AnchorMin.Y == rect.AnchorMax.Y);
+        if (!isWide && !isHigh) return;
+        if (target.GetComponent<ILayoutContent>() != null)
+        {
+            if (target.GetComponent<FitContent>() == null) target.Attach(new FitContent { Width = isWide, Height = isHigh });
+        }
+        else if (target.GetComponent<Image>()?.Sprite is not { } sprite) return;
+        else if (IsPlaced) Place(rect, sprite.WidgetSize);
+        else rect.SizeDelta = sprite.WidgetSize;
+    }
+
+    void Place(UiRect rect, Vector2 size)
+    {
+        if (!IsPlaced)
         {
             if (isNew) rect.Fill();
             return;
         }
-        var (min, max, pivot, size, position) = (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta, rect.AnchoredPosition);
+        var (min, max, pivot, position) = (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.AnchoredPosition);
         switch (Numbers("Anchor", 2, 4))
         {
             case [{ } x, { } y]:
@@ -56,6 +82,7 @@ sealed class Placement(Problems problems, bool isNew)
             case [{ } left, { } bottom, { } right, { } top]:
                 (min, max) = (new(left, bottom), new(right, top));
                 pivot = (min + max) / 2;
+                size = new(left == right ? size.X : 0, bottom == top ? size.Y : 0);
                 break;
         }
         var sides = Numbers("Fill", 4, 1) ?? [null, null, null, null];

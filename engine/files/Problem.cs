@@ -16,7 +16,11 @@ sealed class Problems(string file)
     public string File => file;
     public IReadOnlyList<Problem> All => _all;
 
-    public void Add(IXmlLineInfo where, string text) => _all.Add(new(file, where.LineNumber, text));
+    public void Add(IXmlLineInfo where, string text)
+    {
+        var problem = new Problem(file, where.LineNumber, text);
+        if (!_all.Contains(problem)) _all.Add(problem);
+    }
 
     /// <summary>" Did you mean …?", when one of the names is close to the wrong one.</summary>
     public static string Suggest(string wrong, IEnumerable<string> names)

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -69,8 +70,39 @@ public static class SceneFiles
 
     static XElement Parse(Problems problems, string text)
     {
-        try { return XDocument.Parse(text, LoadOptions.SetLineInfo).Root!; }
+        try { return XDocument.Parse(AllowTagsInTexts(text), LoadOptions.SetLineInfo).Root!; }
         catch (XmlException e) { throw new FormatException($"{problems.File}:{e.LineNumber}: {e.Message}", e); }
+    }
+
+    /// <summary>Texts of labels hold tags like &lt;ruby=…&gt;. XML wants their "&lt;" written as "&amp;lt;"; people don't.</summary>
+    static string AllowTagsInTexts(string text)
+    {
+        var result = new StringBuilder(text.Length);
+        var quote = '\0';
+        var isInElement = false;
+        for (var i = 0; i < text.Length; i++)
+        {
+            var c = text[i];
+            if (quote != 0)
+            {
+                if (c == quote) quote = '\0';
+                else if (c == '<')
+                {
+                    result.Append("&lt;");
+                    continue;
+                }
+            }
+            else if (string.CompareOrdinal(text, i, "<!--", 0, 4) == 0 && text.IndexOf("-->", i, StringComparison.Ordinal) is > 0 and var end)
+            {
+                result.Append(text, i, end - i);
+                i = end - 1;
+                continue;
+            }
+            else if (c is '<' or '>') isInElement = c == '<';
+            else if (isInElement && c is '"' or '\'') quote = c;
+            result.Append(c);
+        }
+        return result.ToString();
     }
 
     static void Report(Problems problems)

@@ -45,6 +45,7 @@ sealed class Pointer(long id)
         (_start, _position, _isDown) = (position, position, true);
         var e = Look(position);
         _under = e.Target;
+        Keys.Target?.OnPressed(_under);
         // A press on a list that still runs only stops it.
         var isStop = false;
         for (var t = _under?.Transform; t is not null; t = t.Parent)

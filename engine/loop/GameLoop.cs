@@ -22,6 +22,7 @@ public static class GameLoop
         Tween.Reset();
         Layout.Reset();
         Touches.Reset();
+        Keys.Reset();
         Frames.Reset();
         Forgotten.Reset();
         Time.Reset();
@@ -38,6 +39,7 @@ public static class GameLoop
 
         Window.HearEvents();
         Touches.Run();
+        Keys.Run();
         context.Run();
         Updates.RunStarts();
 

@@ -43,6 +43,11 @@ public static class Http
     const string FileScheme = "file://";
     static readonly HttpClient s_client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
+    static int s_running;
+
+    /// <summary>A server is being waited for.</summary>
+    public static bool IsBusy => s_running > 0;
+
     public static Task<HttpTransfer> GetAsync(string url, double timeout = 0, CancellationToken token = default) =>
         Send(new(), url, null, null, null, timeout, token);
 
@@ -88,8 +93,15 @@ public static class Http
         void Fail(string why) => (transfer.Status, transfer.Failure, transfer.Error) = (0, HttpFailure.Connection, why);
     }
 
+    static IDisposable CountRunning()
+    {
+        s_running++;
+        return Disposable.Create(static () => s_running--);
+    }
+
     static async Task Talk(HttpTransfer transfer, string url, byte[]? body, IEnumerable<(string Name, string Value)>? headers, string? file, CancellationToken token)
     {
+        using var _ = CountRunning();
         using var request = new HttpRequestMessage(body == null ? HttpMethod.Get : HttpMethod.Post, url);
         if (body != null) request.Content = new ByteArrayContent(body);
         foreach (var (name, value) in headers ?? []) request.Headers.TryAddWithoutValidation(name, value);

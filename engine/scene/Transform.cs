@@ -18,19 +18,19 @@ public class Transform : Component
     public virtual Vector3 LocalPosition
     {
         get => _position;
-        set { _position = value; Moved(); }
+        set { if (_position != value) { _position = value; Moved(); } }
     }
 
     public Vector3 LocalAngles
     {
         get => _angles;
-        set { _angles = value; Moved(); }
+        set { if (_angles != value) { _angles = value; Moved(); } }
     }
 
     public Vector3 LocalScale
     {
         get => _scale;
-        set { _scale = value; Moved(); }
+        set { if (_scale != value) { _scale = value; Moved(); } }
     }
 
     public Quaternion LocalRotation
@@ -202,6 +202,7 @@ public class Transform : Component
     {
         if (!_toWorldIsFresh) return; // then nothing below is fresh either
         _toWorldIsFresh = _toLocalIsFresh = false;
+        Screen.IsStale = true;
         foreach (var child in _children) child.Moved();
     }
 

@@ -46,7 +46,7 @@ public sealed class UiRect : Transform
     public Vector3 AnchoredPosition3D
     {
         get => new(_anchored, _z);
-        set { _z = value.Z; AnchoredPosition = new(value.X, value.Y); Moved(); }
+        set { Z = value.Z; AnchoredPosition = new(value.X, value.Y); }
     }
 
     /// <summary>Distance of the lower left corner from the lower left anchor.</summary>
@@ -92,9 +92,8 @@ public sealed class UiRect : Transform
         set
         {
             Measure();
-            _z = value.Z;
+            Z = value.Z;
             AnchoredPosition = new Vector2(value.X, value.Y) - _offset;
-            Moved();
         }
     }
 
@@ -148,6 +147,8 @@ public sealed class UiRect : Transform
             if (component.HasRectChanged) component.RunRectChanged();
     }
 
+    float Z { set { if (_z != value) { _z = value; Moved(); } } }
+
     void Set(ref Vector2 field, Vector2 value)
     {
         if (field == value) return;
@@ -185,5 +186,9 @@ public sealed class UiRect : Transform
         Canvas.OrderChanged();
     }
 
-    private protected override void ChildrenChanged() => Layout.Dirty(this);
+    private protected override void ChildrenChanged()
+    {
+        Layout.Dirty(this);
+        Screen.IsStale = true;
+    }
 }

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>What is tweened most. These stop silently when their target is destroyed.</summary>
 public static class TweenTargets
 {
+    public static Tween FadeTo(this CanvasGroup group, float alpha, float seconds) =>
+        Tween.Start(() => group.Alpha, a => group.Alpha = a, alpha, seconds, float.Lerp, group);
+
     public static Tween ColorTo(this Graphic graphic, Color end, float seconds) =>
         Tween.Start(() => graphic.Color, c => graphic.Color = c, end, seconds, Color.Lerp, graphic);
 

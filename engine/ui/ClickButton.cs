@@ -19,7 +19,7 @@ public sealed class ClickButton : Component, IPointerDown, IPointerUp, IPointerC
     public ClickButton() => _clicked = Observable.Defer(() => _listeners);
 
     /// <summary>The picture that shows the state. Without one it is the object's own.</summary>
-    public Image? Image { get; set; }
+    public Image? StateImage { get; set; }
 
     public Observable<Unit> Clicked => _clicked;
 
@@ -77,7 +77,7 @@ public sealed class ClickButton : Component, IPointerDown, IPointerUp, IPointerC
 
     protected override void OnDestroyed() => _listeners.Dispose();
 
-    Image? Picture => Image.OrNull() ?? GetComponent<Image>();
+    Image? Picture => StateImage.OrNull() ?? GetComponent<Image>();
 
     void Set(ref bool field, bool value)
     {

@@ -13,14 +13,12 @@ public static unsafe class Window
     static GRContext? s_gpu;
     static GRBackendRenderTarget? s_target;
     static SKSurface? s_surface;
-    static bool s_isUnseen, s_isMinimized;
-
-    internal delegate void EventListener(in SDL_Event e);
-
-    /// <summary>Every event that the window does not keep to itself: pointers, keys, texts.</summary>
-    internal static event EventListener? Heard;
+    static bool s_isMinimized;
 
     public static bool IsOpen => s_window != null;
+
+    /// <summary>Nobody looks: frames are drawn on request only.</summary>
+    internal static bool IsUnseen { get; set; }
 
     /// <summary>The player wants to leave.</summary>
     public static bool IsClosing { get; private set; }
@@ -49,7 +47,7 @@ public static unsafe class Window
         if (s_gpu == null) throw Failure("OpenGL 3.3 does not start");
         SDL_GL_SetSwapInterval(1);
         Surfaces.Gpu = s_gpu;
-        (s_isUnseen, s_isMinimized, IsClosing) = (unseen, false, false);
+        (IsUnseen, s_isMinimized, IsClosing) = (unseen, false, false);
         Measure();
     }
 
@@ -67,12 +65,12 @@ public static unsafe class Window
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <summary>Frames until the player leaves.</summary>
-    public static void Run()
+    /// <summary>Frames until the player leaves, or until a task has ended.</summary>
+    public static void Run(Task? until = null)
     {
         var last = Time.RealNow;
         var next = last;
-        while (!IsClosing)
+        while (!IsClosing && until is not { IsCompleted: true })
         {
             // The screen's own beat does the fine work; this only keeps a faster screen from making more frames.
             next = Math.Max(next + 1.0 / Time.TargetFrameRate, Time.RealNow);
@@ -88,6 +86,7 @@ public static unsafe class Window
     internal static void HearEvents()
     {
         if (!IsOpen) return;
+        WindowInput.FollowTarget();
         SDL_Event e;
         while (SDL_PollEvent(&e))
             switch (e.Type)
@@ -104,8 +103,11 @@ public static unsafe class Window
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
                     Measure();
                     break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                    Screen.IsStale = true;
+                    break;
                 default:
-                    Heard?.Invoke(in e);
+                    WindowInput.Take(in e);
                     break;
             }
     }
@@ -113,11 +115,13 @@ public static unsafe class Window
     /// <summary>Draws the frame where the player sees it. False when nobody would.</summary>
     internal static bool Show()
     {
-        if (!IsOpen || s_isUnseen || s_isMinimized) return false;
+        if (!IsOpen || IsUnseen || s_isMinimized) return false;
+        if (Painter.IsStill) return true;
         s_surface ??= MakeSurface();
         Painter.Paint(s_surface.Canvas, Screen.Width, Screen.Height);
         s_gpu!.Flush(true, false);
         SDL_GL_SwapWindow(s_window);
+        Screen.IsStale = false;
         return true;
     }
 
@@ -141,6 +145,7 @@ public static unsafe class Window
         SDL_Rect safe;
         SDL_GetWindowSizeInPixels(s_window, &width, &height);
         DropSurface();
+        Screen.IsStale = true;
         if (!SDL_GetWindowSafeArea(s_window, &safe))
         {
             Screen.Resize(width, height);

@@ -11,7 +11,7 @@ public class AssetTests
 
         var notes = package.Load<TextAsset>("a/notes.txt");
         Assert.Equal(("notes", "あ"), (notes!.Name, notes.Text));
-        Assert.Same(notes, package.Load<TextAsset>("a/notes.txt"));
+        Assert.Same(notes, package.Load<TextAsset>("a/notes"));
         Assert.Null(package.Load<TextAsset>("a/icon.png"));
         Assert.Null(package.Load<SceneObject>("a/notes.txt"));
 
@@ -27,6 +27,21 @@ public class AssetTests
         var notes = package.Load<TextAsset>("notes");
         package.Unload(withTaken: true);
         Assert.True(notes == null);
+    }
+
+    [Fact]
+    public void Releasing_what_is_unused_leaves_alone_what_is_held()
+    {
+        GameLoop.Start();
+        using var content = new ContentFolder(("resources/held.txt", ""), ("resources/left.txt", ""));
+        var held = Resources.Load<TextAsset>("held");
+        var left = Look();
+        GameLoop.Run(Resources.ReleaseUnusedAsync());
+        GC.Collect();
+        Assert.False(left.TryGetTarget(out _));
+        Assert.Same(held, Resources.Load<TextAsset>("held"));
+
+        static WeakReference<TextAsset> Look() => new(Resources.Load<TextAsset>("left")!);
     }
 
     [Fact]

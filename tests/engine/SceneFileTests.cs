@@ -121,6 +121,28 @@ public class SceneFileTests
         Assert.Equal((2, 1), (original.Values.Words.Count, original.Values.Numbers[0]));
     }
 
+    [Fact]
+    public void Sides_without_a_length_follow_the_content_and_texts_hold_their_tags_as_they_are()
+    {
+        var top = Read("""
+            <Object Size='400 300'>
+              <Canvas/> <!-- it's <one> -->
+              <Object Name='Label' Anchor='0 1' Size='100 -'><RichLabel Text='<size=40>大きな文字がここに' Size='20'/></Object>
+              <Object Name='Rows' Fill='0 0 0 -'>
+                <VerticalLayout Spacing='10'/>
+                <Object><LayoutElement PreferredHeight='30'/></Object>
+                <Object Size='10 50'/>
+              </Object>
+            </Object>
+            """);
+        Scenes.Active.Add(top);
+        GameLoop.Step(0.1f);
+        var label = Find<RichLabel>(top, "Label");
+        Assert.Equal("大きな文字がここに", label.ShownText);
+        Assert.Equal((100, label.PreferredHeight), (label.Rect.Size.X, label.Rect.Size.Y));
+        Assert.Equal(90, ((UiRect)top.Transform.Find("Rows")!).Size.Y);
+    }
+
     public static TheoryData<string> EngineComponents => [.. typeof(Component).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && !t.IsAssignableTo(typeof(Transform))).Select(t => t.Name)];
 
     [Theory]
@@ -149,7 +171,8 @@ public class SceneFileTests
     [InlineData("Size='40 20'", 80, 40, 40, 20)]
     [InlineData("Anchor='1 0' Position='-5 6' Size='40 20'", 155, 6, 40, 20)]
     [InlineData("Anchor='1 0' Pivot='0 0' Position='-5 6' Size='40 20'", 195, 6, 40, 20)]
-    [InlineData("Anchor='0 0 0.5 1' Size='0 0'", 0, 0, 100, 100)]
+    [InlineData("Anchor='0 0 0.5 1'", 0, 0, 100, 100)]
+    [InlineData("Anchor='0 1 1 1' Size='-20 30'", 10, 70, 180, 30)]
     public void A_rectangle_is_placed_by_few_words(string attributes, float left, float bottom, float width, float height)
     {
         var parent = Read($"<Object Size='200 100'><Object Name='Rect' {attributes}/></Object>");
@@ -167,9 +190,11 @@ public class SceneFileTests
     [InlineData("<Panel _mood='Angry'/>", "\"Angry\" is not Calm, Glad.")]
     [InlineData("<Panel _step='1 2 3'/>", "\"1 2 3\" is not two numbers.")]
     [InlineData("<Use Template='No/Such'/>", "There is no template \"No/Such\".")]
+    [InlineData("<Object><Image Sprite='UI/strar'/></Object>", "There is no Sprite \"UI/strar\". Did you mean \"UI/star\"?")]
     [InlineData("<Object Sizee='1 2'/>", "An object has no \"Sizee\". Did you mean \"Size\"?")]
     public void A_slip_is_reported_with_its_line_and_costs_only_itself(string slip, string problem)
     {
+        using var content = new ContentFolder(("resources/UI/star.txt", ""));
         List<string> log = [];
         void Listen(LogEntry entry) => log.Add(entry.Message);
         Log.Written += Listen;

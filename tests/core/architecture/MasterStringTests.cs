@@ -37,4 +37,15 @@ public sealed class MasterStringTests : IDisposable
         Assert.Equal(2, errors);
         Assert.Contains(("HarbourStrings", "Greeting", "ようこそ、{0}"), MasterStringManager.Instance.GetAll());
     }
+
+    [Fact]
+    public void A_label_keeps_the_scenes_text_where_the_master_data_has_none()
+    {
+        GameLoop.Start();
+        MasterStringManager.Instance.Initialize((category, name) => (category, name) == ("TitleStrings", "Start") ? "はじめる" : null);
+        string Shown(string name) => Assert.Single(SceneFiles.Read("title.xml",
+            $"""<Object Name="Label"><MasterStringText Text="タップ" _masterStringCategory="TitleStrings" _masterStringVarName="{name}"/></Object>""")).Clone().GetComponent<MasterStringText>()!.Text;
+        Assert.Equal("はじめる", Shown("Start"));
+        Assert.Equal("タップ", Shown("End"));
+    }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using SkiaSharp;
 
 namespace Tests;
 
@@ -34,5 +35,44 @@ public class WindowTests
         {
             for (var i = 0; i < 20; i++) _ = new RenderTarget(50 + i, 50).Image;
         }
+    }
+
+    sealed class Counter : Graphic
+    {
+        public int Frames;
+        protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha) => Frames++;
+    }
+
+    [Fact]
+    public void A_screen_is_drawn_again_only_when_something_on_it_changes()
+    {
+        var stage = new Stage();
+        var (group, field) = (stage.Root.AddComponent<CanvasGroup>(), Stage.Field(stage.Root, "#F00", 0, 0, 50, 100));
+        var texture = new Texture(1, 1);
+        Stage.Canvas("picture", 1).AddComponent(new RawImage { Texture = texture });
+        var counter = stage.Root.AddComponent<Counter>();
+        Window.Open("test", 100, 100, unseen: true);
+        try
+        {
+            Window.IsUnseen = false;
+            GameLoop.Step(0.1f);
+            var frames = counter.Frames;
+            GameLoop.Step(0.1f);
+            GameLoop.Step(0.1f);
+            Assert.Equal(frames, counter.Frames);
+            foreach (var change in new Action[]
+            {
+                () => field.Color = Color.White, () => field.Rect.AnchoredPosition += Vector2.One, () => field.Rect.Size = new(5, 5), () => field.Rect.LocalAngles = new(0, 0, 9),
+                () => group.Alpha = 0.5f, () => field.Object.IsOn = false, () => field.Object.IsOn = true, () => field.Transform.SetAsFirst(), () => texture.SetPixels(1, 1, [Color.White]),
+                () => field.Object.Destroy(), () => Screen.Resize(90, 90),
+            })
+            {
+                change();
+                GameLoop.Step(0.1f);
+                GameLoop.Step(0.1f);
+                Assert.Equal(++frames, counter.Frames);
+            }
+        }
+        finally { Window.Close(); }
     }
 }

@@ -1,0 +1,98 @@
+using Vintrel.Input;
+using Walking;
+
+namespace App;
+
+/// <summary>Opens the window, starts the client and keeps the frames coming.</summary>
+sealed class Game(Options options)
+{
+    const string Title = "紙の王国";
+    const string FirstScene = "Boot";
+
+    public int Run()
+    {
+        Folders.Content = FindContent();
+        // A walk is a player of its own: it begins without an account and leaves none behind.
+        var isWalk = options.Walk != null || options.Draw != null;
+        var data = options.Data ?? (isWalk ? Directory.CreateTempSubdirectory("walk").FullName : null);
+        if (data != null) Folders.Persistent = data;
+        try
+        {
+            var isUnseen = isWalk && !options.IsWatched;
+            try { Window.Open(Title, options.Width, options.Height, isUnseen); }
+            catch (InvalidOperationException e) when (!isUnseen)
+            {
+                Console.Error.WriteLine(e.Message);
+                return 1;
+            }
+            if (!isUnseen) Sound.Open();
+            GameLoop.Start();
+            return options.Draw != null ? Draw(options.Draw) : Play(options.Walk);
+        }
+        finally
+        {
+            Sound.Close();
+            Window.Close();
+            if (data != null && options.Data == null) Directory.Delete(data, recursive: true);
+        }
+    }
+
+    int Play(string? walkFile)
+    {
+        StartHookAttribute.RunAll(typeof(Kelm.Network.Request).Assembly);
+        Scenes.LoadAsync(FirstScene).Forget();
+        if (walkFile == null)
+        {
+            Window.Run();
+            return 0;
+        }
+        var walk = new Walk(File.ReadAllText(walkFile), options.Shots, static () => InputBlockController.IsBlocking).PlayAsync();
+        if (options.IsWatched) Window.Run(until: walk);
+        else Hurry(walk);
+        if (walk.IsCompletedSuccessfully) return 0;
+        Console.Error.WriteLine(walk.Exception?.InnerException?.Message ?? "The walk was broken off.");
+        return 1;
+    }
+
+    /// <summary>Frames as fast as the machine can, but no faster than a server that has to answer.</summary>
+    static void Hurry(Task until)
+    {
+        const float frame = 1 / 60f;
+        while (!until.IsCompleted)
+        {
+            GameLoop.Step(frame);
+            if (Http.IsBusy) Thread.Sleep(TimeSpan.FromSeconds(frame));
+        }
+    }
+
+    /// <summary>Shows one scene or template without the game around it.</summary>
+    int Draw(string name)
+    {
+        if (Template.Load(name) is { } template)
+        {
+            var canvas = new SceneObject("Canvas", ui: true);
+            canvas.AddComponent<Canvas>();
+            template.Clone(template.Transform is UiRect ? canvas.Transform : null);
+        }
+        else
+            try { GameLoop.Run(Scenes.LoadAsync(name)); }
+            catch (FileNotFoundException)
+            {
+                Console.Error.WriteLine($"There is no scene or template \"{name}\".");
+                return 1;
+            }
+        if (options.IsWatched) Window.Run();
+        else Hurry(Wait.Delay(1000)); // what appears by itself has come by then
+        Directory.CreateDirectory(options.Shots);
+        File.WriteAllBytes(Path.Combine(options.Shots, name.Replace('/', '-') + ".png"), Screen.Capture().ToPng());
+        return 0;
+    }
+
+    /// <summary>What the packing tool has built, beside the program or above it.</summary>
+    static string FindContent()
+    {
+        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+            if (Path.Combine(folder, "built") is var built && Directory.Exists(built)) return built;
+        throw new DirectoryNotFoundException("The game's content is missing. Start it with ./play, which makes it.");
+    }
+}

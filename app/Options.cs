@@ -1,0 +1,63 @@
+namespace App;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Options
+{
+    public const string Usage = """
+        ./play                          opens the game
+          --walk FILE --shots FOLDER    plays a walk off screen and writes its pictures
+          --watch                       with --walk: in the window, at its own pace
+          --draw FILE --shots FOLDER    draws one scene or template alone
+          --size 1334x750               size of the window or the pictures
+          --server URL                  talks to this server instead of the one on the device
+          --data FOLDER                 keeps the player's data here
+          --link ADDRESS                opens the game with this link
+          --battle STAGE --seed N       runs a battle and prints what happened
+          --help                        this text
+        """;
+
+    public string? Walk { get; private set; }
+    public string? Draw { get; private set; }
+    public string Shots { get; private set; } = "shots";
+    public bool IsWatched { get; private set; }
+    public int Width { get; private set; } = 1334;
+    public int Height { get; private set; } = 750;
+    public string? Server { get; private set; }
+    public string? Data { get; private set; }
+    public string? Link { get; private set; }
+    public uint? Battle { get; private set; }
+    public int Seed { get; private set; } = 1;
+    public bool IsHelp { get; private set; }
+
+    /// <summary>Fails with a sentence when something is unknown or lacks its value.</summary>
+    public static Options Read(string[] words)
+    {
+        var options = new Options();
+        for (var i = 0; i < words.Length; i++)
+        {
+            var word = words[i];
+            string Next() => ++i < words.Length ? words[i] : throw new ArgumentException($"{word} needs a value.");
+            switch (word)
+            {
+                case "--walk": options.Walk = Next(); break;
+                case "--draw": options.Draw = Next(); break;
+                case "--shots": options.Shots = Next(); break;
+                case "--watch": options.IsWatched = true; break;
+                case "--server": options.Server = Next(); break;
+                case "--data": options.Data = Next(); break;
+                case "--link": options.Link = Next(); break;
+                case "--battle": options.Battle = uint.TryParse(Next(), out var stage) ? stage : throw new ArgumentException($"\"{words[i]}\" is no stage."); break;
+                case "--seed": options.Seed = int.TryParse(Next(), out var seed) ? seed : throw new ArgumentException($"\"{words[i]}\" is no number."); break;
+                case "--help" or "-h": options.IsHelp = true; break;
+                case "--size":
+                    var size = Next().Split('x');
+                    if (size.Length != 2 || !int.TryParse(size[0], out var width) || !int.TryParse(size[1], out var height) || width < 1 || height < 1)
+                        throw new ArgumentException($"\"{words[i]}\" is no size.");
+                    (options.Width, options.Height) = (width, height);
+                    break;
+                default: throw new ArgumentException($"There is no option \"{word}\".");
+            }
+        }
+        return options;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Kelm.Rule;
+
+/// <summary>The screen that everything is laid out for.</summary>
+public static class DesignRules
+{
+    public const bool IsScreenHorizontal = true;
+    public const int DefaultWindowWidth = 1334;
+    public const int DefaultWindowHeight = 750;
+    public const float DefaultWindowAspectRatio = 1334 / 750f;
+    public const float MaxAspectRatioForUIRoot = 7 / 3f;
+}

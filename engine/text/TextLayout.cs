@@ -1,0 +1,157 @@
+namespace Engine;
+
+/// <summary>A laid-out line: its letters, and its place from the upper left corner of the text.</summary>
+public readonly record struct TextLine(int First, int End, float X, float Width, float Top, float Height, float Baseline)
+{
+    /// <summary>Blanks and the line's end count too.</summary>
+    public int LetterCount => End - First;
+}
+
+/// <summary>How lines are made.</summary>
+readonly record struct LineRules(bool Wraps, bool Shrinks, float LineHeight, Vector2 Align);
+
+/// <summary>The letters of a text in lines. Counts from the upper left corner of the rectangle, y down, in letters that are not shrunk.</summary>
+sealed class TextLayout(Letters letters, TextShape shape)
+{
+    /// <summary>How much of a letter stands above the baseline. With the rest below it is as high as its size, in the middle of the line.</summary>
+    public const float Rise = 0.88f;
+
+    /// <summary>Lines with readings are at least this far apart, as a share of the size.</summary>
+    const float RubyLineHeight = 1.72f;
+    const float Smallest = 0.5f, ShrinkStep = 0.97f, Tolerance = 0.05f;
+
+    readonly List<TextLine> _lines = [];
+    float[] _x = [];
+    float _width, _height;
+
+    public IReadOnlyList<TextLine> Lines => _lines;
+
+    /// <summary>What all letters were made smaller by.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>Where the first line begins.</summary>
+    public float Top { get; private set; }
+
+    /// <summary>Of all lines, as seen.</summary>
+    public float Height => _height * Scale;
+
+    public void Fit(Vector2 size, LineRules rules)
+    {
+        if (_x.Length < letters.Count) _x = new float[Math.Max(8, letters.Count)];
+        Scale = 1;
+        Break(size.X, rules);
+        while (rules.Shrinks && Scale > Smallest && (_width * Scale > size.X + Tolerance || Height > size.Y + Tolerance))
+        {
+            Scale = Math.Max(Smallest, rules.Wraps ? Scale * ShrinkStep : Math.Min(size.X / _width, size.Y / _height));
+            Break(size.X / Scale, rules);
+        }
+        Top = (size.Y / Scale - _height) * (1 - rules.Align.Y);
+    }
+
+    public int LineOf(int letter)
+    {
+        var line = _lines.Count - 1;
+        while (line > 0 && letter < _lines[line].First) line--;
+        return line;
+    }
+
+    /// <summary>The left end of a letter, or the right end of the text.</summary>
+    public float X(int letter) => letter < letters.Count ? _x[letter]
+        : letter == _lines[^1].First ? _lines[^1].X
+        : _x[letter - 1] + shape.WidthOf(letter - 1);
+
+    /// <summary>The letter at a point, or none.</summary>
+    public int? LetterAt(Vector2 point)
+    {
+        point.Y -= Top;
+        foreach (var line in _lines)
+            if (point.Y >= line.Top && point.Y < line.Top + line.Height)
+                for (var i = line.First; i < line.End; i++)
+                    if (point.X >= _x[i] && point.X < _x[i] + shape.WidthOf(i)) return i;
+        return null;
+    }
+
+    /// <summary>The place between two letters that is nearest to a point: the number of the letter behind it.</summary>
+    public int GapAt(Vector2 point)
+    {
+        var line = _lines[^1];
+        for (var i = _lines.Count - 2; i >= 0 && point.Y - Top < _lines[i].Top + _lines[i].Height; i--) line = _lines[i];
+        for (var i = line.First; i < line.End; i++)
+            if (letters.Signs[i] == '\n' || shape.WidthOf(i) > 0 && point.X < _x[i] + shape.WidthOf(i) / 2) return i;
+        return line.End;
+    }
+
+    /// <summary>Breaks the text into lines, at most this wide, and places them below each other.</summary>
+    void Break(float width, in LineRules rules)
+    {
+        _lines.Clear();
+        (_width, _height) = (0, 0);
+        var first = 0;
+        do
+        {
+            var end = EndOfLine(first, rules.Wraps ? width : float.PositiveInfinity);
+            Add(first, end, width, rules);
+            first = end;
+        } while (first < letters.Count);
+        if (first > 0 && letters.Signs[^1] == '\n') Add(first, first, width, rules);
+    }
+
+    int EndOfLine(int first, float width)
+    {
+        var signs = letters.Signs;
+        var (x, lastBreak) = (0f, first);
+        for (var i = first; i < signs.Length; i++)
+        {
+            if (signs[i] == '\n') return i + 1;
+            if (i > first && MayBreakBefore(i)) lastBreak = i;
+            x += shape.WidthOf(i);
+            if (i == first || signs[i] == ' ' || shape.WidthOf(i) == 0) continue;
+            if (x - RoomAfter(i) > width + Tolerance) return lastBreak > first ? lastBreak : i;
+        }
+        return signs.Length;
+    }
+
+    bool MayBreakBefore(int letter)
+    {
+        var ruby = letters.StyleOf(letter).Ruby;
+        return (ruby == 0 || letters.StyleOf(letter - 1).Ruby != ruby) && LineBreaks.Between(letters.Signs[letter - 1], letters.Signs[letter]);
+    }
+
+    float RoomBefore(int letter) => LineBreaks.HasRoomBefore(letters.Signs[letter]) ? letters.StyleOf(letter).Size / 2 : 0;
+    float RoomAfter(int letter) => LineBreaks.HasRoomAfter(letters.Signs[letter]) ? letters.StyleOf(letter).Size / 2 : 0;
+
+    void Add(int first, int end, float room, in LineRules rules)
+    {
+        // Blanks where the line was broken are not seen.
+        var signs = letters.Signs;
+        var seen = end;
+        while (seen > first && signs[seen - 1] is ' ' or '\n') seen--;
+        var (size, width, hasRuby) = (0f, 0f, false);
+        for (var i = first; i < end; i++)
+        {
+            var style = letters.StyleOf(i);
+            size = Math.Max(size, style.Size);
+            hasRuby |= style.Ruby > 0;
+            if (i < seen) width += shape.WidthOf(i);
+        }
+        if (size == 0) size = letters.Size;
+
+        // In the middle or on the right, the empty half of a bracket or stop at the line's end doesn't count.
+        var (before, after) = seen > first ? (RoomBefore(first), RoomAfter(seen - 1)) : default;
+        var side = first < end ? letters.StyleOf(first).Align ?? rules.Align.X : rules.Align.X;
+        var x = (room - width + before + after) * side - before * side;
+        var place = x;
+        for (var i = first; i < end; i++)
+        {
+            _x[i] = place;
+            place += shape.WidthOf(i);
+        }
+
+        // All lines below the first are equally far apart, with readings or without.
+        var above = hasRuby || letters.Rubies.Count > 0 && _lines.Count > 0 ? Math.Max(0, RubyLineHeight - rules.LineHeight) * size : 0;
+        var height = above + rules.LineHeight * size;
+        _lines.Add(new(first, end, x, width, _height, height, _height + above + (rules.LineHeight - 1) / 2 * size + Rise * size));
+        _height += height;
+        _width = Math.Max(_width, width - after);
+    }
+}

@@ -1,0 +1,149 @@
+using System.Runtime.CompilerServices;
+
+namespace Tests;
+
+public class LabelTests
+{
+    readonly Stage _stage = new(200, 200);
+
+    [ModuleInitializer]
+    internal static void UseInstalledFont() => Font.Use(Pack.InstalledFonts.Main, Pack.InstalledFonts.Fallback);
+
+    RichLabel Label(string text, float width = 200, float height = 200)
+    {
+        var made = new SceneObject("label", _stage.Root.Transform, ui: true);
+        made.Rect.Size = new(width, height);
+        return (RichLabel)made.AddComponent(new RichLabel { Text = text, Size = 20 });
+    }
+
+    static string Lines(RichLabel label) => string.Join('/', label.Lines.Select(l => label.ShownText[l.First..l.End].TrimEnd('\n')));
+
+    [Theory]
+    [InlineData("さくらの花が咲いた", "さくらの花/が咲いた")]
+    [InlineData("花が咲いた。春だ", "花が咲いた。/春だ")] // the empty half of a stop may stick out
+    [InlineData("さくらさくょう", "さくらさ/くょう")]
+    [InlineData("さくらと「花」", "さくらと/「花」")]
+    [InlineData("残り約1,250個", "残り約/1,250個")]
+    [InlineData("さくらの……", "さくらの/……")]
+    [InlineData("one two three", "one two /three")]
+    [InlineData("Abcdefghijklmnop", "Abcdefghij/klmnop")]
+    [InlineData("　　　限度額", "　　　限度/額")]
+    [InlineData("花\n\n<br>春\n", "花///春/")]
+    [InlineData("さくら<r=かいか>開花</r>の日", "さくら開花/の日")]
+    [InlineData("さくらの<r=かいか>開花</r>", "さくらの/開花")]
+    public void Lines_break_as_Japanese_wants_it(string text, string lines) => Assert.Equal(lines, Lines(Label(text, 110)));
+
+    [Theory]
+    [InlineData("<color=#2fc162>{0}</color><size=80%> /{1}", "{0} /{1}")]
+    [InlineData("■ご<r=ちゅうい>注意</r>■", "■ご注意■")]
+    [InlineData("<noparse><b>名前</b></noparse><size=-5>枚", "<b>名前</b>枚")]
+    [InlineData("3 < 5 <3 <unknown> a<>b </color>", "3 < 5 <3 <unknown> a<>b ")]
+    [InlineData("<br", "<br")]
+    public void Tags_are_left_out_and_everything_else_stays(string text, string shown) => Assert.Equal(shown, Label(text).ShownText);
+
+    [Theory]
+    [InlineData("花花", 40)]
+    [InlineData("<size=50%>花</size>花<size=-10>花</size><size=+4>花<size=32>花", 10 + 20 + 10 + 24 + 32)]
+    [InlineData("<mspace=0.9em>1花</mspace>花", 18 + 18 + 20)]
+    [InlineData("「花」「花」、（花）？", 20 * (2.5f + 2.5f + 0.5f + 2.5f + 1))]
+    [InlineData("と<r=こころざし>志</r>と", 20 + 40 + 20)] // five small kana, of which one reaches over its neighbours
+    public void The_width_of_a_text(string text, float width) => Assert.Equal(width, Label(text).PreferredWidth, 0.01f);
+
+    [Fact]
+    public void A_text_grows_with_its_lines_and_what_lies_below_makes_room()
+    {
+        var label = Label("花が咲いた", 60, 10);
+        label.Object.AddComponent<FitContent>();
+        GameLoop.Step(0.1f);
+        Assert.Equal(2 * 20 * 1.45f, label.Rect.Size.Y, 0.01f);
+        label.Text = "花";
+        GameLoop.Step(0.1f);
+        Assert.Equal(20 * 1.45f, label.Rect.Size.Y, 0.01f);
+        label.Text = "<r=はな>花</r>";
+        GameLoop.Step(0.1f);
+        Assert.Equal(20 * 1.72f, label.Rect.Size.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Typing_a_message_moves_no_letter()
+    {
+        const string Text = "花<br><r=はな>花</r>";
+        var label = Label(Text, 40, 80);
+        (label.Size, label.LineHeight) = (40, 1);
+        Assert.Equal(["..", "r.", "r.", "rr"], new[] { 0, 1, Text.IndexOf('花', 1), Text.Length }.Select(Typed));
+
+        // The stage is 200 high and wide: the letters stand in its middle, one above the other.
+        string Typed(int length)
+        {
+            label.ShownLength = length;
+            label.Color = Color.Parse("red");
+            var pixels = Screen.Capture().GetPixels();
+            return string.Concat(new[] { 110, 45 }.Select(y => pixels.AsSpan(y * 200, 40 * 200).ContainsAnyExcept(Color.Black) ? 'r' : '.'));
+        }
+    }
+
+    [Fact]
+    public void A_link_is_found_where_it_is_seen()
+    {
+        var label = Label("花<link=\"privacy\">個<color=red>人情</color>報</link>花", 60, 200);
+        label.Align = new(0, 1);
+        // Lines: 花個人, 情報花. The label's upper left corner lies at 70, 200 of the screen.
+        Assert.Equal([null, "個人情報", "個人情報", null, null], new[] { (80, 190), (100, 190), (80, 160), (120, 160), (80, 100) }.Select(p => label.LinkAt(new(p.Item1, p.Item2))?.Text));
+        Assert.Equal("privacy", label.LinkAt(new(100, 190))!.Id);
+    }
+
+    [Theory]
+    [InlineData("", 0, 0, 0)]
+    [InlineData("花<b>", 1, 20, 0)] // tags are typed like anything else
+    [InlineData("花が咲いた", 3, 0, 1)]
+    [InlineData("花\n", 2, 0, 1)]
+    [InlineData("花\n咲", 1, 20, 0)]
+    public void A_caret_stands_before_a_letter_and_a_touch_finds_it_again(string text, int place, float x, int line)
+    {
+        var label = Label(text, 60, 100);
+        (label.ReadsTags, label.Align, label.LineHeight) = (false, new(0, 1), 1.5f);
+        var caret = label.CaretAt(place);
+        Assert.Equal(new(x - 30, 50 - line * 30 - 15), Vector2.Round(caret.Center));
+        Assert.Equal(place, label.GapAt(caret.Center));
+    }
+
+    [Fact]
+    public void Long_texts_shrink_until_they_fit()
+    {
+        var label = Label("花が咲いた", 80, 30);
+        (label.Overflow, label.Wraps) = (TextOverflow.Shrink, false);
+        Assert.Equal(16 * 1.45f, label.PreferredHeight, 0.01f);
+        label.Wraps = true;
+        label.Text = "花が咲いて春になって鳥が歌った";
+        Assert.InRange(label.PreferredHeight, 20, 30);
+        Assert.Equal(2, label.Lines.Count);
+    }
+
+    [Fact]
+    public void Nothing_is_allocated_while_nothing_changes_and_little_when_a_number_does()
+    {
+        var label = Label("<color=red>花</color>が<r=さ>咲</r>いた");
+        var number = Label("0");
+        (label.OutlineColor, label.OutlineWidth) = (Color.Black, 2);
+        (label.ShadowColor, label.ShadowBlur) = (Color.Black, 2);
+        using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(200, 200));
+        var canvas = surface.Canvas;
+        Paint();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Paint();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        Span<char> digits = ['1', '2'];
+        for (var i = 0; i < 12; i++)
+        {
+            if (i == 2) before = GC.GetAllocatedBytesForCurrentThread();
+            digits[0] = (char)('0' + i % 10);
+            number.SetText(digits);
+            Paint();
+        }
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 1, 10 * 300);
+        Assert.Equal("12", number.Text);
+
+        void Paint() => Painter.Paint(canvas, 200, 200);
+    }
+}

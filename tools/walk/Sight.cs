@@ -1,0 +1,80 @@
+namespace Walking;
+
+/// <summary>The game as a player sees it: what can be read and what can be tapped.</summary>
+static class Sight
+{
+    public static bool IsOpen(string scene) => Scenes.Find(scene) is { IsLoaded: true } && Scenes.All.All(static s => s.IsLoaded);
+
+    /// <summary>Whether a component of this class is on the screen.</summary>
+    public static bool Shows(string component) =>
+        Scenes.All.SelectMany(static s => s.Roots).SelectMany(static r => r.GetComponentsBelow<Component>()).Any(c => c.IsActive && c.GetType().Name == component);
+
+    /// <summary>Everything readable, the topmost last.</summary>
+    static IEnumerable<Component> Texts() =>
+        from canvas in Canvas.All
+        where canvas.IsShown
+        from text in canvas.Object.GetComponentsBelow<IShowsText>()
+        let component = (Component)text
+        where component.IsActive && Opacity(component) > 0.05f && IsOnScreen(component.Rect)
+        select component;
+
+    public static bool Reads(string text) => Texts().Any(c => ((IShowsText)c).ShownText.Contains(text, StringComparison.Ordinal));
+
+    /// <summary>Where to tap to meet the topmost thing with this text; an exact text goes before one that only contains it.</summary>
+    public static Vector2? Find(string text)
+    {
+        var found = Texts().Where(c => ((IShowsText)c).ShownText.Contains(text, StringComparison.Ordinal)).Reverse();
+        return found.OrderBy(c => ((IShowsText)c).ShownText != text).Select(c => TapPoint(c.Object)).FirstOrDefault(p => p != null);
+    }
+
+    /// <summary>Where to tap to meet the object at this path of any scene.</summary>
+    public static Vector2? FindPath(string path) => FindObject(path) is { } found ? TapPoint(found) : null;
+
+    public static SceneObject? FindObject(string path)
+    {
+        var slash = path.IndexOf('/');
+        var first = slash < 0 ? path : path[..slash];
+        foreach (var root in Scenes.All.Reverse().SelectMany(s => s.Roots).Concat(Scenes.Persistent.Roots))
+        {
+            if (root.Name == first && (slash < 0 ? root : root.Transform.Find(path[(slash + 1)..])?.Object) is { IsActive: true } below) return below;
+            if (root.Transform.Find(path)?.Object is { IsActive: true } found) return found;
+        }
+        return null;
+    }
+
+    /// <summary>A point of the object that a touch reaches: it meets the object itself, something on it, or the button around it.</summary>
+    static Vector2? TapPoint(SceneObject target)
+    {
+        if (target.Transform is not UiRect rect) return null;
+        var area = rect.Area;
+        foreach (var share in (ReadOnlySpan<Vector2>)[new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f)])
+        {
+            var point = Canvas.LocalToScreen(area.Min + area.Size * share, rect);
+            var hit = Hits.At(point);
+            if (hit is not null && (IsInside(hit, target) || IsInside(target, Taker(hit)))) return point;
+        }
+        return null;
+    }
+
+    static SceneObject? Taker(SceneObject hit) => (hit.GetComponentInParents<IPointerClick>() as Component)?.Object;
+
+    static bool IsInside(SceneObject inner, SceneObject? outer)
+    {
+        for (var t = inner.Transform; t is not null; t = t.Parent)
+            if (ReferenceEquals(t.Object, outer)) return true;
+        return false;
+    }
+
+    static float Opacity(Component component)
+    {
+        var alpha = component is Graphic graphic ? graphic.Color.A : 1;
+        for (var t = component.Transform; t is not null; t = t.Parent) alpha *= t.Object.GetComponent<CanvasGroup>()?.Alpha ?? 1;
+        return alpha;
+    }
+
+    static bool IsOnScreen(UiRect rect)
+    {
+        var center = Canvas.LocalToScreen(rect.Area.Center, rect);
+        return center.X >= 0 && center.Y >= 0 && center.X <= Screen.Width && center.Y <= Screen.Height;
+    }
+}
