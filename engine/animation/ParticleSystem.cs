@@ -75,7 +75,9 @@ public sealed class ParticleSystem : Graphic, IPosed
 
     void IPosed.Pose()
     {
-        if (_age < _end) _age += Time.Delta;
+        if (_age >= _end) return;
+        _age += Time.Delta;
+        Redraw();
     }
 
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)

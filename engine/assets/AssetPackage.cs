@@ -26,11 +26,14 @@ public sealed class AssetPackage : AssetStore
 
     public override byte[]? Read(string file)
     {
-        if (!_entries.TryGetValue(file, out var entry)) return null;
-        var bytes = new byte[entry.Length];
-        using var stream = entry.Open();
-        stream.ReadExactly(bytes);
-        return bytes;
+        lock (_zip) // big files are read on other threads
+        {
+            if (!_entries.TryGetValue(file, out var entry)) return null;
+            var bytes = new byte[entry.Length];
+            using var stream = entry.Open();
+            stream.ReadExactly(bytes);
+            return bytes;
+        }
     }
 
     /// <summary>Closes the package. What was taken from it lives on, unless it is to go too.</summary>
@@ -38,8 +41,11 @@ public sealed class AssetPackage : AssetStore
     {
         Forget(withTaken);
         s_open.Remove(this);
-        _entries.Clear();
-        _zip.Dispose();
+        lock (_zip)
+        {
+            _entries.Clear();
+            _zip.Dispose();
+        }
     }
 
     /// <summary>Closes every package that is open.</summary>

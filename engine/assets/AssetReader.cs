@@ -29,19 +29,22 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
     /// <summary>The built-in asset that scene files show instead of a missing one.</summary>
     public string? StandIn { get; init; }
 
+    /// <summary>The class of what takes long in it, whose reader works on any thread and looks at nothing but its file.</summary>
+    public Type? BigPart { get; init; }
+
     /// <summary>One line for each kind of asset.</summary>
     static readonly AssetReader[] s_all =
     [
         For<SceneObject>(".xml", SceneFiles.Template),
         For<DataAsset>(".xml", SceneFiles.Data),
         For<TextAsset>(".txt .json .csv .bytes", static file => new(file.Bytes)),
-        For<Texture>(".png .jpg .jpeg", static file => Texture.Read(file.Bytes), standIn: "Images/AssetNotFound"),
+        For<Texture>(".png .jpg .jpeg", static file => Texture.Read(file.Bytes) ?? throw new FormatException("This is no picture."), standIn: "Images/AssetNotFound", bigPart: typeof(Texture)),
         For<Shader>(".sksl", Shader.Read),
         For<Material>(".sksl", static file => file.As<Shader>() is { } shader ? new(shader) : null),
-        For<SpriteAtlas>(".png .jpg .jpeg", SpriteAtlas.Read),
-        For<AudioClip>(".wav .ogg", AudioClip.Read),
+        For<SpriteAtlas>(".png .jpg .jpeg", SpriteAtlas.Read, bigPart: typeof(Texture)),
+        For<AudioClip>(".wav .ogg", AudioClip.Read, bigPart: typeof(AudioClip)),
         For<AudioMixer>(".mixer", AudioMixer.Read),
-        For<Sprite>(".png .jpg .jpeg", static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, standIn: "Images/AssetNotFound"),
+        For<Sprite>(".png .jpg .jpeg", static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, standIn: "Images/AssetNotFound", bigPart: typeof(Texture)),
     ];
 
     /// <summary>The reader for a class or its nearest base class.</summary>
@@ -52,6 +55,9 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
         return null;
     }
 
-    static AssetReader For<T>(string extensions, Func<AssetFile, T?> read, string? standIn = null) where T : EngineObject =>
-        new(typeof(T), extensions.Split(' '), read) { StandIn = standIn };
+    /// <summary>The extension with which a path already ends, if it is one of these.</summary>
+    public string? ExtensionOf(string path) => Array.Find(Extensions, e => path.EndsWith(e, StringComparison.OrdinalIgnoreCase));
+
+    static AssetReader For<T>(string extensions, Func<AssetFile, T?> read, string? standIn = null, Type? bigPart = null) where T : EngineObject =>
+        new(typeof(T), extensions.Split(' '), read) { StandIn = standIn, BigPart = bigPart };
 }

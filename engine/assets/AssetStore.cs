@@ -16,12 +16,20 @@ public abstract class AssetStore
     /// <summary>The asset of this class or a derived one, with or without the extension in its path; none when it is missing or broken.</summary>
     public T? Load<T>(string path) where T : EngineObject => Load(path, typeof(T)) as T;
 
-    /// <summary>Ready in the next frame at the earliest.</summary>
+    /// <summary>Ready in the next frame at the earliest. While somebody watches, big files are read beside the frames.</summary>
     public async Task<T?> LoadAsync<T>(string path) where T : EngineObject => await LoadAsync(path, typeof(T)) as T;
 
     public async Task<EngineObject?> LoadAsync(string path, Type type)
     {
         await Wait.NextFrame();
+        if (Window.IsOpen && !Window.IsUnseen && AssetReader.Of(type)?.BigPart is { } big && AssetReader.Of(big) is { } reader && Find(path, reader) == null)
+        {
+            EngineObject? made;
+            try { made = await Task.Run(() => Read(path, reader)); }
+            catch (Exception e) { made = Broken(path, e); }
+            if (made == null) return null;
+            if (Find(path, reader) == null) Keep(path, reader, made);
+        }
         return Load(path, type);
     }
 
@@ -29,22 +37,47 @@ public abstract class AssetStore
     {
         if (type.IsAssignableTo(typeof(Component))) return (Load(path, typeof(SceneObject)) as SceneObject)?.GetComponent(type);
         if (AssetReader.Of(type) is not { } reader) return null;
-        var given = Array.Find(reader.Extensions, e => path.EndsWith(e, StringComparison.OrdinalIgnoreCase));
-        var key = (given == null ? path : path[..^given.Length], reader.Makes);
-        if (_loaded.TryGetValue(key, out var link) && link.TryGetTarget(out var known) && known)
+        var asset = Find(path, reader);
+        if (asset == null)
         {
-            _kept.Add(known);
-            return type.IsInstanceOfType(known) ? known : null;
+            try { asset = Read(path, reader); }
+            catch (Exception e) { asset = Broken(path, e); }
+            if (asset != null) Keep(path, reader, asset);
         }
-        foreach (var extension in given == null ? reader.Extensions : [""])
+        return type.IsInstanceOfType(asset) ? asset : null;
+    }
+
+    EngineObject? Find(string path, AssetReader reader)
+    {
+        if (!_loaded.TryGetValue(KeyOf(path, reader), out var link) || !link.TryGetTarget(out var known) || !known) return null;
+        _kept.Add(known);
+        return known;
+    }
+
+    void Keep(string path, AssetReader reader, EngineObject made)
+    {
+        _loaded[KeyOf(path, reader)] = new(made);
+        _kept.Add(made);
+    }
+
+    static (string, Type) KeyOf(string path, AssetReader reader) => (path[..^(reader.ExtensionOf(path)?.Length ?? 0)], reader.Makes);
+
+    EngineObject? Read(string path, AssetReader reader)
+    {
+        foreach (var extension in reader.ExtensionOf(path) == null ? reader.Extensions : [""])
         {
             if (Read(path + extension) is not { } bytes) continue;
-            if (Make(reader, new(this, path + extension, bytes)) is not { } made) return null;
-            if (made is Asset asset) asset.Name = Path.GetFileNameWithoutExtension(path + extension);
-            _loaded[key] = new(made);
-            _kept.Add(made);
-            return type.IsInstanceOfType(made) ? made : null;
+            var file = new AssetFile(this, path + extension, bytes);
+            var made = reader.Read(file);
+            if (made is Asset asset) asset.Name = file.Name;
+            return made;
         }
+        return null;
+    }
+
+    static EngineObject? Broken(string path, Exception e)
+    {
+        Log.Error($"{path} is broken: {e.Message}");
         return null;
     }
 
@@ -61,15 +94,5 @@ public abstract class AssetStore
                 else (asset as Asset)?.Unload();
         _loaded.Clear();
         _kept.Clear();
-    }
-
-    static EngineObject? Make(AssetReader reader, AssetFile file)
-    {
-        try { return reader.Read(file); }
-        catch (Exception e)
-        {
-            Log.Error($"{file.Origin} is broken: {e.Message}");
-            return null;
-        }
     }
 }

@@ -60,26 +60,27 @@ sealed class FieldReader(Problems problems)
     /// References that the file leaves out: <c>_tapStart</c> is the object TapStart below, <c>_tabs</c> what lies in Tabs, and
     /// <c>_button</c> the component of this object whose class is a button.
     /// </summary>
-    public void FindOwnReferences(Component component, XElement element)
+    /// <param name="objects">Those of this file: what lies inside a template it uses is the template's own business.</param>
+    public void FindOwnReferences(Component component, XElement element, HashSet<SceneObject> objects)
     {
         foreach (var member in Member.Of(component.GetType()).Values)
         {
             if (member.Field == null && !member.IsOfEngine) continue;
             var item = Collections.ItemOf(member.Type) ?? member.Type;
-            if (!IsReference(item) || member.Get(component) is not null) continue;
+            if (!IsReference(item) || member.Get(component) is not null || element.Attribute(member.Name) != null || element.Element(member.Name) != null) continue;
 
             var name = ObjectPath.NameFor(member.Name);
             object? found;
             if (item != member.Type)
             {
-                var lists = ObjectPath.FindBelow(component.Object, name, static _ => true);
+                var lists = ObjectPath.FindBelow(component.Object, name, objects.Contains);
                 found = lists is [var list] ? Collections.Make(member.Type, [.. Children(list, item)]) : null;
             }
             else
             {
-                var objects = ObjectPath.FindBelow(component.Object, name, o => Pick(o, item) != null);
-                if (objects.Count > 1) problems.Add(element, $"{component.GetType().Name}.{member.Name} can be any of {objects.Count} objects \"{name}\": say which.");
-                found = objects.Count > 0 ? Pick(objects[0], item)
+                var fitting = ObjectPath.FindBelow(component.Object, name, o => objects.Contains(o) && Pick(o, item) != null);
+                if (fitting.Count > 1) problems.Add(element, $"{component.GetType().Name}.{member.Name} can be any of {fitting.Count} objects \"{name}\": say which.");
+                found = fitting.Count > 0 ? Pick(fitting[0], item)
                     : item.IsAssignableTo(typeof(Component)) && item.Name.Contains(name, StringComparison.Ordinal) ? component.Object.GetComponent(item)
                     : null;
             }
@@ -117,7 +118,7 @@ sealed class FieldReader(Problems problems)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         value = null;
-        if (text.Length == 0 && type != typeof(string) && Collections.ItemOf(type) == null) return !type.IsValueType || Wrong($"is empty");
+        if (text.Length == 0 && type != typeof(string) && Collections.ItemOf(type) == null) return !type.IsValueType || Wrong($"\"\" is no {type.Name}.");
         if (TextValue.Form(type) is { } form) return (value = TextValue.Read(type, text)) != null || Wrong($"\"{text}\" is not {form}.");
         if (type.IsAssignableTo(typeof(Asset))) return ReadAsset(type, text, where, out value);
         if (Collections.ItemOf(type) is { } item)

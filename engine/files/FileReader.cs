@@ -9,6 +9,7 @@ namespace Engine;
 sealed class FileReader(Problems problems)
 {
     readonly FieldReader _fields = new(problems);
+    readonly HashSet<SceneObject> _objects = [];
     readonly List<(Component Component, XElement Element)> _components = [];
     readonly List<(SceneObject Object, Placement Placement)> _placed = [];
     readonly List<(FieldPath Field, XAttribute Value)> _settings = [];
@@ -21,12 +22,13 @@ sealed class FileReader(Problems problems)
             if (element.Name.LocalName is "Object" or "Use") tops.Add(ReadObject(element, null));
             else problems.Add(element, $"\"{element.Name}\" cannot stand here: a scene holds <Object> and <Use>.");
 
+        // References first: a property may hand its value on to another component.
+        foreach (var (component, element) in _components) _fields.FindOwnReferences(component, element, _objects);
         foreach (var (component, element) in _components) _fields.Fill(component, element, component.Object);
         foreach (var (target, placement) in _placed) placement.FollowContent(target);
         foreach (var (field, value) in _settings)
             if (field.FindOwner(out var problem) is { } owner) _fields.Set(owner, field.Field, value, value.Value, field.Object);
             else problems.Add(value, problem);
-        foreach (var (component, element) in _components) _fields.FindOwnReferences(component, element);
         if (isCheck)
             foreach (var (component, element) in _components)
             {
@@ -41,6 +43,7 @@ sealed class FileReader(Problems problems)
         var isUse = element.Name == "Use";
         var made = isUse ? Use(element) : New(element, parent);
         if (parent is not null) made.Transform.SetParent(parent.Transform, keepWorld: false);
+        _objects.Add(made);
         Configure(made, element, isUse);
         ReadContent(made, element, isUse);
         return made;

@@ -45,6 +45,35 @@ public class AssetTests
     }
 
     [Fact]
+    public void While_somebody_watches_pictures_are_read_beside_the_frames()
+    {
+        var picture = new Texture(2, 3);
+        picture.SetPixels(2, 3, new Color[6]);
+        using var content = new ContentFolder(("resources/broken.png", "no picture"));
+        File.WriteAllBytes(Path.Combine(content.Path, "resources", "small.png"), picture.ToPng());
+        GameLoop.Start();
+        List<string> log = [];
+        void Listen(LogEntry entry) => log.Add(entry.Message);
+        Log.Written += Listen;
+        Window.Open("test", 100, 100, unseen: true);
+        try
+        {
+            Window.IsUnseen = false;
+            var (first, second, broken) = (Resources.LoadAsync<Sprite>("small"), Resources.LoadAsync<Texture>("small.png"), Resources.LoadAsync<Texture>("broken"));
+            GameLoop.Run(Task.WhenAll(first, second, broken));
+            Assert.Equal(3, second.Result!.Height);
+            Assert.Same(second.Result, first.Result!.Texture);
+            Assert.Null(broken.Result);
+            Assert.Equal(["broken is broken: This is no picture."], log);
+        }
+        finally
+        {
+            Window.Close();
+            Log.Written -= Listen;
+        }
+    }
+
+    [Fact]
     public void What_is_no_package_is_none() => Assert.Null(AssetPackage.Open([1, 2, 3]));
 
     static byte[] Zip(params (string Path, string Text)[] files)

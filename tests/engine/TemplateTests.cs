@@ -16,6 +16,7 @@ public class TemplateTests
     {
         Sign _sign = null!;
         public Sign Sign => _sign;
+        public string Text { set => _sign.Text = value; get => _sign.Text; }
         public Sign? Spare { get; private set; }
     }
 
@@ -28,8 +29,8 @@ public class TemplateTests
 
     static readonly (string, string) s_door = ("templates/House/Door.xml", """
         <Object Name="Door" Size="40 80">
-          <Door/>
-          <Object Name="Frame"><Object Name="Sign" Size="20 10"><Sign Text="closed"/></Object></Object>
+          <Door Text="closed"/>
+          <Object Name="Frame"><Object Name="Sign" Size="20 10"><Sign/></Object></Object>
         </Object>
         """);
 
@@ -39,6 +40,7 @@ public class TemplateTests
         using var content = new ContentFolder(s_door, ("scenes/town/Street.xml", """
             <Scene>
               <Use Template="House/Door" Name="Left" Position="-50 0" Sign.Text="open" Frame.Sign.Position="0 5"/>
+              <Object Name="Wall"><Door/><Use Template="House/Door"/></Object>
               <Use Template="House/Door" Name="Right">
                 <Door Spare="Lamp"/>
                 <In Path="Frame">
@@ -49,13 +51,14 @@ public class TemplateTests
             """));
         GameLoop.Run(Scenes.LoadAsync("Street"));
 
-        var (left, right) = (Scenes.Find("Street")!.Roots[0], Scenes.Find("Street")!.Roots[1]);
+        var (left, right) = (Scenes.Find("Street")!.Roots[0], Scenes.Find("Street")!.Roots[2]);
         var sign = left.GetComponent<Door>()!.Sign;
         Assert.Equal(("open", new Vector2(0, 5), new Vector2(20, 10)), (sign.Text, sign.Rect.AnchoredPosition, sign.Rect.Size));
         Assert.Equal((new Vector2(-50, 0), new Vector2(40, 80)), (left.Rect.AnchoredPosition, left.Rect.Size));
         Assert.Equal("closed", right.GetComponent<Door>()!.Sign.Text);
         Assert.Equal(3, right.GetComponent<Door>()!.Spare!.Size);
         Assert.Single(right.GetComponents<Door>());
+        Assert.Null(Scenes.Find("Street")!.Roots[1].GetComponent<Door>()!.Sign); // the sign inside belongs to the other door
     }
 
     [Fact]

@@ -15,7 +15,8 @@ public sealed record Figure(double Ours, double? Peer, double Goal, string Unit)
     public static Figure Times(Action ours, Action peer, double goal)
     {
         var (bestOurs, bestPeer) = (double.MaxValue, double.MaxValue);
-        for (var start = Stopwatch.StartNew(); start.Elapsed.TotalSeconds < 2;)
+        var start = Stopwatch.StartNew();
+        for (var turn = 0; turn < 40 || start.Elapsed.TotalSeconds < 2; turn++)
         {
             bestOurs = Math.Min(bestOurs, Milliseconds(ours));
             bestPeer = Math.Min(bestPeer, Milliseconds(peer));
