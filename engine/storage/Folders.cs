@@ -33,16 +33,6 @@ public static class Folders
         }
     }
 
-    /// <summary>Free bytes for the player's data.</summary>
-    public static long FreeBytes
-    {
-        get
-        {
-            Directory.CreateDirectory(Persistent);
-            return new DriveInfo(Persistent).AvailableFreeSpace;
-        }
-    }
-
     /// <summary>Writes a whole file aside and renames it over the old one; makes the folder.</summary>
     public static void WriteWhole(string path, ReadOnlySpan<byte> bytes)
     {
