@@ -41,6 +41,7 @@ sealed class Game(Options options)
     {
         StartHookAttribute.RunAll(typeof(Kelm.Network.Request).Assembly);
         Scenes.LoadAsync(FirstScene).Forget();
+        if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
         if (walkFile == null)
         {
             Window.Run();

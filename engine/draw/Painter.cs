@@ -7,7 +7,6 @@ static class Painter
 {
     static readonly SKPaint s_fade = new();
     static Vector2 s_scale = Vector2.One;
-    static float s_height;
 
     /// <summary>Pixels for one unit of what is being painted.</summary>
     public static float UnitSize { get; private set; } = 1;
@@ -47,14 +46,13 @@ static class Painter
         Layout.Run();
         GoesOn = false;
         target.ResetMatrix();
-        target.Clear(SKColors.Black);
-        s_height = Screen.Height;
         var size = new Vector2(width, height) / Screen.Size;
         var cameras = (List<Camera>)Camera.All;
         var canvases = (List<Canvas>)Canvas.All;
         var canvas = 0;
         foreach (var each in cameras) each.AskPasses();
         var camera = PaintPicture(target, cameras, canvases, ref canvas, width, height);
+        if (camera == 0) target.Clear(SKColors.Black);
         s_scale = size;
         for (; camera < cameras.Count; camera++) PaintCamera(target, cameras[camera], canvases, ref canvas);
         for (; canvas < canvases.Count; canvas++) PaintCanvas(target, canvases[canvas]);
@@ -76,7 +74,7 @@ static class Painter
             picture.Canvas.ResetMatrix();
             if (cameras[i].WantsPass) cameras[i].RunPasses(picture);
         }
-        target.DrawImage(picture.Image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear));
+        picture.DrawOn(target, width, height);
         picture.Unload();
         return count;
     }
@@ -99,7 +97,7 @@ static class Painter
             }
     }
 
-    static void PaintCanvas(SKCanvas target, Canvas canvas)
+    public static void PaintCanvas(SKCanvas target, Canvas canvas)
     {
         if (canvas.IsShown) PaintBelow(target, canvas.Rect, canvas.AlphaAbove);
     }
@@ -183,7 +181,7 @@ static class Painter
             TransX = s_scale.X * (area.X * world.M11 + top * world.M21 + world.M41),
             SkewY = -s_scale.Y * world.M12,
             ScaleY = s_scale.Y * world.M22,
-            TransY = s_scale.Y * (s_height - (area.X * world.M12 + top * world.M22 + world.M42)),
+            TransY = s_scale.Y * (Screen.Height - (area.X * world.M12 + top * world.M22 + world.M42)),
             Persp2 = 1,
         };
         UnitSize = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));

@@ -57,14 +57,9 @@ public static class Scenes
         }
     }
 
-    /// <summary>Destroys the newest scene of this name.</summary>
-    public static async Task UnloadAsync(string name)
+    /// <summary>Destroys the scene a frame later.</summary>
+    public static async Task UnloadAsync(GameScene scene)
     {
-        if (Find(name) is not { } scene)
-        {
-            Log.Error($"There is no scene \"{name}\" to unload.");
-            return;
-        }
         await Wait.NextFrame();
         if (scene.IsValid) Remove(scene);
     }

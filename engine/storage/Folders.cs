@@ -6,7 +6,7 @@ public static class Folders
     static readonly string s_name = AppDomain.CurrentDomain.FriendlyName;
     static string s_persistent = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), s_name);
 
-    static string s_content = Path.Combine(AppContext.BaseDirectory, "content");
+    static string s_content = FindContent();
 
     /// <summary>What must survive: downloads and <see cref="Preferences"/>. Set it before the loop starts.</summary>
     public static string Persistent
@@ -31,6 +31,15 @@ public static class Folders
             s_content = Path.GetFullPath(value);
             Resources.Reset();
         }
+    }
+
+    /// <summary>Beside the program; when it runs from its sources, what their build made.</summary>
+    static string FindContent()
+    {
+        var shipped = Path.Combine(AppContext.BaseDirectory, "content");
+        for (var above = AppContext.BaseDirectory; above != null && !Directory.Exists(shipped); above = Path.GetDirectoryName(above))
+            if (Path.Combine(above, "built") is var built && Directory.Exists(Path.Combine(built, "resources"))) return built;
+        return shipped;
     }
 
     /// <summary>Writes a whole file aside and renames it over the old one; makes the folder.</summary>

@@ -96,7 +96,8 @@ public static class Layout
 
     static void Arrange(UiRect rect, int axis)
     {
-        if (rect.Fitter?.Fits(axis) == true) SetSize(rect, axis, Wish(rect, axis));
+        var isPlaced = rect.Parent is UiRect { Group: not null } && rect.Element is not { IgnoresLayout: true }; // then its group has given it a size
+        if (!isPlaced && rect.Fitter?.Fits(axis) == true) SetSize(rect, axis, Wish(rect, axis));
         rect.Group?.Place(axis);
         var children = rect.Children;
         for (var i = 0; i < children.Count; i++)

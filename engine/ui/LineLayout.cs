@@ -38,6 +38,7 @@ public abstract class LineLayout : LayoutGroup
             for (var i = 0; Next(ref i) is { } child;)
             {
                 var length = _stretches ? room : Layout.Wish(child, axis);
+                if (room > 0 && child.Fitter?.Fits(axis) == true) length = Math.Min(length, room); // a long text goes on in the next line
                 Layout.SetSize(child, axis, length);
                 Layout.SetEdge(child, axis, start + (room - length) * Align[axis]);
             }

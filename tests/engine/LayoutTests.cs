@@ -98,6 +98,22 @@ public class LayoutTests
         Near((0, 30, 20, 40), Place(fixedRow));
     }
 
+    [Theory]
+    [InlineData(true, 80)]
+    [InlineData(false, 80)]
+    [InlineData(false, 300)]
+    public void A_text_in_a_column_is_no_wider_than_that(bool stretches, float room)
+    {
+        var column = Make(null, room, 100);
+        column.Object.AddComponent<VerticalLayout>().Stretches = stretches;
+        var text = Make(column);
+        text.Object.AddComponent<Writing>();
+        text.Object.AddComponent(new FitContent { Width = true });
+        GameLoop.Step(0.1f);
+        var width = Math.Min(room, 100);
+        Near((0, 0, width, 1000 / width), Place(text));
+    }
+
     [Fact]
     public void A_grid_has_as_many_columns_as_fit()
     {

@@ -2,11 +2,14 @@ using System.Diagnostics;
 
 namespace Bench;
 
-/// <summary>Our figure beside that of a peer, and how many times the peer's it may be. Without a peer, <paramref name="Goal"/> is the limit itself.</summary>
-public sealed record Figure(double Ours, double? Peer, double Goal, string Unit)
+/// <summary>
+/// Our figure beside that of a peer, and how many times the peer's it may be, or must be when <paramref name="IsAtLeast"/>.
+/// Without a peer, <paramref name="Goal"/> is the limit itself.
+/// </summary>
+public sealed record Figure(double Ours, double? Peer, double Goal, string Unit, bool IsAtLeast = false)
 {
     public double Ratio => Peer is { } peer ? Ours / peer : double.NaN;
-    public bool IsReached => (Peer == null ? Ours : Ratio) <= Goal;
+    public bool IsReached => (Peer == null ? Ours : Ratio) is var value && (IsAtLeast ? value >= Goal : value <= Goal);
 
     /// <summary>
     /// Milliseconds of the quickest of many calls on each side, taken by turns so that a busy machine slows both. Everything
@@ -15,7 +18,8 @@ public sealed record Figure(double Ours, double? Peer, double Goal, string Unit)
     public static Figure Times(Action ours, Action peer, double goal)
     {
         var (bestOurs, bestPeer) = (double.MaxValue, double.MaxValue);
-        for (var start = Stopwatch.StartNew(); start.Elapsed.TotalSeconds < 2;)
+        var start = Stopwatch.StartNew();
+        for (var turn = 0; turn < 40 || start.Elapsed.TotalSeconds < 2; turn++)
         {
             bestOurs = Math.Min(bestOurs, Milliseconds(ours));
             bestPeer = Math.Min(bestPeer, Milliseconds(peer));

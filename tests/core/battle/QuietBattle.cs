@@ -75,7 +75,8 @@ sealed class QuietBattle : IBattleSceneViewModel, IDisposable
         if (entry.Level is LogLevel.Error or LogLevel.Exception) _errors.Add(entry.Message);
     }
 
-    static IEnumerable<object> Rows()
+    /// <summary>The rules of a battle between those who strike in turn and can do nothing else.</summary>
+    internal static IEnumerable<object> Rows()
     {
         foreach (var (id, value) in s_settings) yield return Row<CommonValueMaster>(new { Id = id, Value = value });
         for (var i = 1; i <= 3; i++)
@@ -102,6 +103,7 @@ sealed class QuietBattle : IBattleSceneViewModel, IDisposable
         yield return Row<BattleActionValuesMaster>(new { TableId = 1, Values = new[] { 100 } });
         yield return Row<BattleActionValuesMaster>(new { TableId = 2, Values = new[] { 1 } });
         yield return Row<BattleEffectViewMaster>(new { Id = 1 });
+        for (var tension = 0; tension <= 4; tension++) yield return Row<BattleTensionEffectMaster>(new { Tension = tension, QuirkyBehaviorRate = tension >= 3 ? 100 : 0 });
     }
 
     void IBattleSceneViewModel.AddCharacter(IBattleCharacterModel charaModel) => ((BattleCharacterModelBase)charaModel).InjectViewModel(new Figure(this, charaModel));

@@ -6,7 +6,7 @@ namespace Tests.Battle;
 
 public class StateTests
 {
-    static IEnumerable<object> State(int id, BattleSpecialStateType type, object? columns = null, int solid = 0, params uint[] targets)
+    internal static IEnumerable<object> State(int id, BattleSpecialStateType type, object? columns = null, int solid = 0, params uint[] targets)
     {
         yield return Row<BattleStateMaster>(columns ?? new { Id = id, __ViewId__ = 1 });
         yield return Row<BattleStateEffectMaster>(new { Id = id, Index = 1, StateEffectType = 2, TargetId = id, SolidValue = solid, ValueMultiplier = 1 });

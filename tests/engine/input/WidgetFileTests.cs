@@ -5,14 +5,15 @@ public class WidgetFileTests
     const string Popup = """
         <Object Name="Popup">
           <Canvas/>
-          <Object Name="List" Size="300 200">
-            <Image/><Mask/><ScrollView Movement="Clamped"/>
-            <Object Name="Content" Anchor="0 1 1 1" Pivot="0.5 1" Size="0 0">
-              <VerticalLayout Spacing="10" Padding="5" Stretches="true"/><FitContent/>
-              <Object Name="Row" Size="0 150"><Image/><ClickButton/></Object>
-              <Object Name="Line" Size="0 150"><Image/><Slider MaxValue="10" Value="7"/><Object Name="Knob" Anchor="0 0.5" Size="40 40"/></Object>
+          <Object Name="List" Size="300 200"><Image Color="#0000"/><ScrollView Movement="Clamped"/>
+            <Object Name="Viewport" Fill="0"><Mask/>
+              <Object Name="Content" Fill="0 0 0 -">
+                <VerticalLayout Spacing="10" Padding="5" Stretches="true"/>
+                <Object Name="Row" Size="0 150"><Image/><ClickButton/></Object>
+                <Object Name="Line" Size="0 150"><Image/><Slider MaxValue="10" Value="7"/><Object Name="Knob" Anchor="0 0.5" Size="40 40"/></Object>
+              </Object>
             </Object>
-            <Object Name="Thumb" Fill="- 0 0 0" Size="8 -"><Image/></Object>
+            <Object Name="Track" Fill="- 0 0 0" Size="8 -"><Object Name="Thumb" Fill="0"><Image/></Object></Object>
           </Object>
         </Object>
         """;

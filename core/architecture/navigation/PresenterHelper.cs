@@ -1,0 +1,34 @@
+namespace Kelm.Presentation;
+
+/// <summary>Finds the presenter of a scene by its class.</summary>
+public static class PresenterHelper
+{
+    public static bool IsLoadedScene(GameScene? scene) => scene is { IsValid: true, IsLoaded: true };
+
+    public static bool IsLoadedPresenter<T>() where T : IPresenter => IsLoadedScene(GetScene<T>());
+
+    public static GameScene GetLoadedScene<T>() where T : IPresenter =>
+        GetScene<T>() is { IsLoaded: true } scene ? scene : throw new InvalidOperationException("シーンがロードされていません");
+
+    public static async Task<GameScene> GetLoadedSceneAsync<T>() where T : IPresenter
+    {
+        await Wait.Until(IsLoadedPresenter<T>);
+        return GetLoadedScene<T>();
+    }
+
+    public static T GetLoadedPresenter<T>() where T : class, IPresenter =>
+        GetLoadedScene<T>().Roots.Select(static x => x.GetComponentBelow<T>()).FirstOrDefault(static x => x != null)
+        ?? throw new InvalidOperationException("Presenterが存在しません");
+
+    public static async Task<T> GetLoadedPresenterAsync<T>() where T : class, IPresenter
+    {
+        await Wait.Until(IsLoadedPresenter<T>);
+        return GetLoadedPresenter<T>();
+    }
+
+    /// <summary>The module in a screen's field of exactly this type, once the screen has it.</summary>
+    public static TModule? GetModule<TModule>(this IScenePresenter self) where TModule : Component, IModulePresenter =>
+        PresenterLoader.GetProperties(self).GetModuleFieldInfo<TModule>()?.GetValue(self) as TModule;
+
+    internal static GameScene? GetScene<T>() where T : IPresenter => Scenes.Find(PresenterLoader.GetSceneName<T>());
+}

@@ -1,0 +1,163 @@
+using Kelm.Core.CrashReport;
+using Kelm.Core.Reboot;
+using Vintrel.Input;
+
+namespace Kelm.Presentation;
+
+/// <summary>Brings the player from screen to screen.</summary>
+public static partial class PresenterLoader
+{
+    /// <summary>Run at the start of every change of screen, which goes on when all have ended.</summary>
+    public static readonly List<Func<IPresenterLoadModel, Task>> OnLoadStartTasks = [];
+    public static readonly List<Func<IPresenterLoadModel, Task>> OnLoadEndTasks = [];
+
+    static readonly ReactiveValue<bool> _isLoading = new();
+    static (Properties? Properties, IScenePresenter? Presenter) _current;
+    static RunningLoad? _load;
+
+    /// <summary>A screen or a module is on its way.</summary>
+    public static ReadOnlyReactiveValue<bool> IsLoading => _isLoading;
+    public static string? CurrentSceneName => _current.Properties?.SceneName;
+
+    /// <summary>Forgets the screen and all modules: the game begins anew.</summary>
+    public static void Initialize()
+    {
+        _current = default;
+        _currentModules.Clear();
+        _stack.Clear();
+        _openedTransit = null;
+        EndLoad();
+        // A return to the title ends a load of the old game before the new one has come as far as calling this.
+        RebootApplicationHandler.OnReboot -= Initialize;
+        RebootApplicationHandler.OnReboot += Initialize;
+    }
+
+    public static Task LoadAsync<T>(IPresenterLoadModel model) where T : IScenePresenter => LoadAsync(GetProperties<T>(), model);
+
+    static async Task LoadAsync(Properties properties, IPresenterLoadModel model)
+    {
+        if (_isLoading.Value) throw new InvalidOperationException($"PresenterLoader is already loading.{properties.PresenterType.Name}");
+        var load = BeginLoad();
+        using var hold = InputBlockController.BlockWithUsing();
+        var isFirst = _current.Presenter == null;
+        IScenePresenter presenter;
+        try { presenter = await ChangeSceneAsync(properties, model, load); }
+        catch (Exception e) when (load == _load)
+        {
+            // The old screen is half gone by now: only a fresh start leads out of that.
+            if (isFirst) await UndoAsync(load);
+            else if (e is not RebootApplicationException) RebootApplicationHandler.Reboot();
+            throw;
+        }
+        await Wait.All(OnLoadEndTasks.Select(end => end(model)));
+        presenter.OnOpenFinishedAsync().Forget();
+    }
+
+    static async Task<IScenePresenter> ChangeSceneAsync(Properties properties, IPresenterLoadModel model, RunningLoad load)
+    {
+        CrashReportMetaDataSetter.SetSceneName(properties.SceneName);
+        await Wait.All(OnLoadStartTasks.Select(start => start(model)));
+
+        var old = _current;
+        var transitData = GetTransit(old.Presenter?.GetType(), properties.PresenterType);
+        PushStackInfo(properties, model);
+        var missing = properties.Modules.Where(static wanted => FindModule(_currentModules, wanted) == null).ToArray();
+        var dropped = _currentModules.Where(x => !properties.Modules.Contains(x.Properties)).ToArray();
+        var kept = _currentModules.Except(dropped).ToArray();
+
+        var transit = await LoadTransitAsync(transitData, load.Scenes);
+        if (transit != null)
+        {
+            await transit.OpenAsync();
+            StopIfGone(transit);
+        }
+
+        var loadingPresenter = LoadSceneAsync<IScenePresenter>(properties, load.Scenes);
+        var loadingModules = Wait.All(missing.Select(x => LoadSceneAsync<IModulePresenter>(x, load.Scenes)));
+        await Wait.All(loadingPresenter, loadingModules);
+        var (presenter, added) = (loadingPresenter.Result, loadingModules.Result);
+        IModulePresenter[] modules = [.. added, .. kept.Select(static x => x.Module)];
+        InjectModules(presenter, modules, properties);
+        await Wait.All(added.Select(static x => x.OnLoadAsync()));
+        await presenter.OnLoadAsync(model);
+        await Wait.All(modules.Select(x => x.OnInjectAsync(presenter)));
+        StopIfGone(presenter);
+        Scenes.Active = presenter.Scene;
+
+        if (transit != null) await transit.ProgressAsync(CloseOldAsync, OpenNewAsync);
+        else
+        {
+            await CloseOldAsync(true);
+            await OpenNewAsync(true);
+        }
+        var unloading = dropped.Select(static x => UnloadSceneAsync(x.Module)).Append(UnloadSceneAsync(old.Presenter)).ToList();
+        if (transit != null)
+        {
+            await transit.CloseAsync();
+            unloading.Add(UnloadSceneAsync(transit));
+        }
+        StopIfGone(presenter);
+
+        _current = (properties, presenter);
+        _currentModules.Clear();
+        _currentModules.AddRange([.. missing.Zip(added), .. load.AdditionalModules, .. kept]);
+        load.AdditionalModules = _currentModules; // for those who are still loading
+        await Wait.All(unloading);
+        if (load == _load) EndLoad();
+        return presenter;
+
+        Task CloseOldAsync(bool showAnimation)
+        {
+            var closing = dropped.Select(x => x.Module.CloseAsync(showAnimation));
+            return Wait.All(old.Presenter == null ? closing : closing.Append(old.Presenter.CloseAsync(showAnimation)));
+        }
+
+        Task OpenNewAsync(bool showAnimation)
+        {
+            load.HasOpened = true;
+            return Wait.All(
+            [
+                .. added.Select(x => x.OpenAsync(showAnimation)), presenter.OpenAsync(showAnimation),
+                .. load.AdditionalModules.Select(x => x.Module.OpenAsync(showAnimation)),
+            ]);
+        }
+    }
+
+    /// <summary>A load under way, of a screen or a module.</summary>
+    sealed class RunningLoad
+    {
+        /// <summary>What it has brought so far, and must take back if it fails.</summary>
+        public readonly List<GameScene> Scenes = [];
+
+        /// <summary>Where modules go that were asked for meanwhile.</summary>
+        public List<(Properties Properties, IModulePresenter Module)> AdditionalModules = [];
+
+        /// <summary>Whoever comes later opens by himself.</summary>
+        public bool HasOpened;
+    }
+
+    static RunningLoad BeginLoad()
+    {
+        _load = new();
+        _isLoading.Set(true);
+        return _load;
+    }
+
+    static void EndLoad()
+    {
+        _load = null;
+        _isLoading.Set(false);
+    }
+
+    /// <summary>Removes whatever a failed load has brought, also what still comes in meanwhile.</summary>
+    static async Task UndoAsync(RunningLoad load)
+    {
+        while (load.Scenes.Count > 0)
+        {
+            var scenes = load.Scenes.ToArray();
+            load.Scenes.Clear();
+            await Wait.All(scenes.Select(Scenes.UnloadAsync));
+        }
+        if (load == _load) EndLoad();
+    }
+}
