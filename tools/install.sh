@@ -14,9 +14,8 @@ if command -v apt-get >/dev/null; then
   # .NET sorts and formats texts with ICU, whose package bears its version in its name.
   ldconfig -p | grep -q libicuuc || wanted="$wanted libicu-dev"
 
-  missing=$(for package in $wanted; do
-    dpkg-query -W -f '${db:Status-Status}' $package 2>/dev/null | grep -qx installed || echo $package
-  done | xargs)
+  installed=" $(dpkg-query -W -f '${db:Status-Status}:${Package} ' $wanted 2>/dev/null) "
+  missing=$(for package in $wanted; do [[ $installed == *" installed:$package "* ]] || echo $package; done | xargs)
   if [ -n "$missing" ]; then
     install="apt-get install -y --no-install-recommends $missing"
     if [ "$(id -u)" = 0 ]; then as_root=""
@@ -40,11 +39,18 @@ fi
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
+# Names, sizes and times of all source files but the content's; or, with "content", of those too.
+sources() {
+  local skipped=(-path ./content -o)
+  [ "$1" = content ] && skipped=()
+  (cd "$top" && find . \( "${skipped[@]}" -path ./built -o -path ./shots -o -name bin -o -name obj -o -name '.?*' \) -prune -o -type f -printf '%p %s %T@\n' | sort | cksum)
+}
+
 # Builds a project, unless no source has changed since the last time: even then the compiler would take seconds to say so.
 build() {
-  local stamp="$top/app/bin/.built-${1//\//-}" log sources
-  sources=$(cd "$top" && find . \( -name bin -o -name obj -o -name '.?*' -o -path ./content -o -path ./built \) -prune -o -type f -printf '%p %s %T@\n' | sort | cksum)
-  [ "$(cat "$stamp" 2>/dev/null)" = "$sources" ] && return
+  local stamp="$top/app/bin/.built-${1//\//-}" now log
+  now=$(sources)
+  [ "$(cat "$stamp" 2>/dev/null)" = "$now" ] && return
   echo "building"
   log=$(mktemp)
   if ! dotnet build "$top/$1" -c Release --nologo -v q -tl:off -p:PackContent=false >"$log" 2>&1; then
@@ -52,10 +58,13 @@ build() {
     exit 1
   fi
   rm "$log"
-  echo "$sources" >"$stamp"
+  echo "$now" >"$stamp"
 }
 
-# Makes the content that the game reads. It tells itself what it is doing.
+# Makes the content that the game reads, if any source has changed. It tells itself what it is doing.
 pack() {
+  local stamp="$top/built/.packed"
+  [ "$(cat "$stamp" 2>/dev/null)" = "$(sources content)" ] && return
   dotnet "$top/tools/pack/bin/Release/net10.0/pack.dll" || exit 1
+  sources content >"$stamp" # only now: drawing adds pictures to the sources
 }

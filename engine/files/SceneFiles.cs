@@ -44,9 +44,12 @@ public static class SceneFiles
     public static IReadOnlyList<Problem> Check(string folder)
     {
         var found = new List<Problem>();
+        Dictionary<string, string> scenes = [];
         foreach (var file in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var problems = new Problems(Path.GetRelativePath(folder, file).Replace('\\', '/'));
+            if (problems.File.StartsWith("scenes/") && !scenes.TryAdd(Path.GetFileName(file), problems.File))
+                found.Add(new(problems.File, 1, $"{scenes[Path.GetFileName(file)]} is a scene of the same name."));
             try
             {
                 var root = Parse(problems, File.ReadAllText(file));

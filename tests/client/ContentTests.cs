@@ -1,12 +1,17 @@
+using System.Reflection;
+
 namespace Tests;
 
 public class ContentTests
 {
     [Fact]
-    public void Scenes_templates_and_tables_have_no_slips()
+    public void Every_scene_template_and_table_is_sound()
     {
-        _ = new Stage();
-        System.Reflection.Assembly.Load("client");
-        Assert.Empty(SceneFiles.Check(Path.Combine(Stage.Repository, "content")));
+        var top = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(top, "content"))) top = Path.GetDirectoryName(top)!;
+        GameLoop.Start();
+        Folders.Content = Path.Combine(top, "built");
+        Assembly.Load("client"); // its classes are named in the files
+        Assert.Equal([], SceneFiles.Check(Path.Combine(top, "content")).Select(p => p.ToString()));
     }
 }

@@ -7,21 +7,10 @@ sealed class Stage
 
     public Stage()
     {
-        Folders.Content = Path.Combine(Repository, "built");
         GameLoop.Start();
         Screen.Resize(1334, 750);
         _canvas = new("Canvas", ui: true);
         _canvas.AddComponent<Canvas>();
-    }
-
-    public static string Repository
-    {
-        get
-        {
-            var top = AppContext.BaseDirectory;
-            while (!Directory.Exists(Path.Combine(top, "built"))) top = Path.GetDirectoryName(top)!;
-            return top;
-        }
     }
 
     /// <summary>Puts the object of a file into the middle of the screen.</summary>

@@ -89,17 +89,19 @@ public class TemplateTests
     {
         using var content = new ContentFolder(
             ("scenes/Broken.xml", "<Object>\n<Sign>\n</Object>"),
+            ("scenes/copy/Broken.xml", "<Object/>"),
             ("scenes/Empty.xml", "<Object>\n<Door/></Object>"),
             ("templates/Loop.xml", "<Object>\n<Use Template='Loop'/></Object>"),
             ("tables/Costs.xml", "<Costs/>"),
             ("tables/Prices.xml", "<Prices Currency='silver' _values='1'/>"),
             s_door);
         var found = SceneFiles.Check(content.Path).Select(p => p.ToString()).ToArray();
-        Assert.Equal(5, found.Length);
+        Assert.Equal(6, found.Length);
         Assert.StartsWith("scenes/Broken.xml:3: ", found[0]);
         Assert.Equal("scenes/Empty.xml:2: Door._sign is empty, and nothing below is called \"Sign\".", found[1]);
-        Assert.StartsWith("tables/Costs.xml:1: There is no DataAsset \"Costs\".", found[2]);
-        Assert.StartsWith("tables/Prices.xml:1: ", found[3]);
-        Assert.Equal("templates/Loop.xml:2: There is no template \"Loop\".", found[4]);
+        Assert.Equal("scenes/copy/Broken.xml:1: scenes/Broken.xml is a scene of the same name.", found[2]);
+        Assert.StartsWith("tables/Costs.xml:1: There is no DataAsset \"Costs\".", found[3]);
+        Assert.StartsWith("tables/Prices.xml:1: ", found[4]);
+        Assert.Equal("templates/Loop.xml:2: There is no template \"Loop\".", found[5]);
     }
 }

@@ -21,8 +21,13 @@ try
     new Packer(Path.GetFullPath(content), Path.GetFullPath(built), Progress.Report).Pack();
     return 0;
 }
-catch (FormatException e)
+catch (Exception e) when (e is FormatException or AggregateException)
 {
-    Console.Error.WriteLine(e.Message);
+    foreach (var problem in e is AggregateException many ? many.Flatten().InnerExceptions : [e])
+        Console.Error.WriteLine(problem is FormatException ? problem.Message : problem);
     return 1;
+}
+finally
+{
+    Progress.End();
 }

@@ -10,9 +10,6 @@ public class LoopTextTests
 
     public LoopTextTests()
     {
-        var top = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(top, "built"))) top = Path.GetDirectoryName(top)!;
-        Folders.Content = Path.Combine(top, "built");
         GameLoop.Start();
         var window = new SceneObject("Window", ui: true);
         window.Rect.Size = new(300, 40);

@@ -35,8 +35,11 @@ sealed class ServerRegion(string folder, string key)
             var bytes = file.Make();
             if (IsEncrypted(file.Path)) bytes = _cipher.Encrypt(bytes);
             Files.Write(PathOf(revision, file.Path), bytes);
-            lock (sizes) sizes[file.Path] = bytes.Length;
-            report($"packing {Path.GetFileName(folder)} {Interlocked.Increment(ref made)} of {changed.Length}");
+            lock (sizes)
+            {
+                sizes[file.Path] = bytes.Length;
+                report($"packing {++made} of {changed.Length}");
+            }
         });
         WriteList(revision, files, sizes);
         Files.Write(Path.Combine(folder, "current"), System.Text.Encoding.ASCII.GetBytes($"{revision}"));

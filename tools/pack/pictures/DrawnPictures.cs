@@ -34,7 +34,7 @@ public sealed class DrawnPictures(string content)
         {
             using var image = SvgDrawing.Draw(picture.Value.Svg, picture.Value.Layer, picture.Value.Scale);
             Files.Write(picture.Key, Pictures.ToPng(image, effort: 9));
-            report($"drawing pictures {Interlocked.Increment(ref done)} of {missing.Length}");
+            lock (missing) report($"drawing pictures {++done} of {missing.Length}");
         });
         if (!Directory.Exists(_folder)) return;
         foreach (var old in Directory.GetFiles(_folder, "*.png", SearchOption.AllDirectories))

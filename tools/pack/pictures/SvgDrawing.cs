@@ -1,3 +1,4 @@
+using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
 using Svg.Skia;
@@ -12,7 +13,9 @@ public static class SvgDrawing
     public static SKImage Draw(string file, string layer = "", int scale = 1)
     {
         using var svg = new SKSvg();
-        var picture = layer == "" ? svg.Load(file) : svg.FromSvg(OnlyLayer(XDocument.Load(file), layer).ToString(SaveOptions.DisableFormatting));
+        SKPicture? picture;
+        try { picture = layer == "" ? svg.Load(file) : svg.FromSvg(OnlyLayer(XDocument.Load(file), layer).ToString(SaveOptions.DisableFormatting)); }
+        catch (XmlException e) { throw new FormatException($"{file}:{e.LineNumber}: {e.Message}"); }
         if (picture == null) throw new FormatException($"{file} is no SVG picture");
         var box = picture.CullRect;
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(box.Width * scale), (int)MathF.Round(box.Height * scale)));
