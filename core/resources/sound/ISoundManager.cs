@@ -3,6 +3,7 @@ namespace Kelm.Core.Sound
     public interface ISoundManager
     {
         IBGMPlayer? BGMPlayer { get; }
+        ISEPlayer? SEPlayer => null;
         IAudioPlayer VoicePlayer { get; }
     }
 
@@ -10,6 +11,11 @@ namespace Kelm.Core.Sound
     {
         string? CurrentAudioName { get; }
         void PlayWithSettings(string name, BGMPlaySettings settings);
+    }
+
+    public interface ISEPlayer
+    {
+        AudioPlayback Play(string name, float volume, bool loop, float interval);
     }
 
     public struct BGMPlaySettings
