@@ -76,6 +76,19 @@ public sealed class RenderTarget : Texture
         if (aside != null) Surfaces.Return(aside);
     }
 
+    /// <summary>Covers all of it with a texture, blurred by this many of its own pixels.</summary>
+    internal void DrawBlurred(Texture texture, float radius)
+    {
+        Draw(texture);
+        if (radius <= 0 || Image is not { } sharp) return;
+        var blurred = Surfaces.Rent(Width, Height);
+        using var filter = SKImageFilter.CreateBlur(radius, radius, SKShaderTileMode.Clamp);
+        using var brush = new SKPaint { BlendMode = SKBlendMode.Src, ImageFilter = filter };
+        blurred.Canvas.DrawImage(sharp, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest), brush);
+        Cover(Canvas, blurred.Picture, Width, Height);
+        Surfaces.Return(blurred);
+    }
+
     Surface? TakeSmall()
     {
         var small = _small;

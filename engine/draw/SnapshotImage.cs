@@ -5,11 +5,8 @@ public sealed class SnapshotImage : RawImage
 {
     RenderTarget? _taken;
 
-    /// <summary>How many times smaller the picture is taken; it is blurred when it is shown large again.</summary>
-    public int Reduction { get; set; } = 1;
-
-    /// <summary>The picture is drawn through it once, when it is taken.</summary>
-    public Material? Effect { get; set; }
+    /// <summary>How far the picture is blurred when it is taken, in pixels.</summary>
+    public float Blur { get; set; }
 
     /// <summary>Takes the picture when this frame has been drawn. Until then there is no texture.</summary>
     public void Capture()
@@ -24,8 +21,9 @@ public sealed class SnapshotImage : RawImage
         if (this == null) return;
         Forget();
         var screen = Screen.CaptureTarget();
-        _taken = new(Screen.Width / Math.Max(1, Reduction), Screen.Height / Math.Max(1, Reduction));
-        _taken.Draw(screen, Effect);
+        var reduction = (int)Math.Clamp(Blur / 2, 1, 100); // a blurred picture needs few pixels
+        _taken = new(Screen.Width / reduction, Screen.Height / reduction);
+        _taken.DrawBlurred(screen, Blur / reduction);
         screen.Unload();
         Texture = _taken;
     }

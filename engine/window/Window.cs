@@ -78,7 +78,7 @@ public static unsafe class Window
             GameLoop.Step((float)Math.Min(now - last, 1 / 3.0));
             last = now;
             var spare = next - Time.RealNow - 0.002;
-            if (spare > 0) SDL_DelayPrecise((ulong)(spare * 1e9));
+            if (spare > 0) SDL_DelayNS((ulong)(spare * 1e9));
         }
         GameLoop.Quitting.OnNext(Unit.Default);
     }
@@ -88,28 +88,32 @@ public static unsafe class Window
         if (!IsOpen) return;
         WindowInput.FollowTarget();
         SDL_Event e;
-        while (SDL_PollEvent(&e))
-            switch (e.Type)
-            {
-                case SDL_EventType.SDL_EVENT_QUIT:
-                    IsClosing = true;
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-                    var isMinimized = e.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
-                    if (s_isMinimized == isMinimized) break;
-                    s_isMinimized = isMinimized;
-                    GameLoop.Paused.OnNext(isMinimized);
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
-                    Measure();
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                    Screen.IsStale = true;
-                    break;
-                default:
-                    WindowInput.Take(in e);
-                    break;
-            }
+        while (SDL_PollEvent(&e)) Hear(in e);
+    }
+
+    internal static void Hear(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                IsClosing = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                var isMinimized = e.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
+                if (s_isMinimized == isMinimized) break;
+                s_isMinimized = isMinimized;
+                GameLoop.Paused.OnNext(isMinimized);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
+                Measure();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                Screen.IsStale = true;
+                break;
+            default:
+                WindowInput.Take(in e);
+                break;
+        }
     }
 
     /// <summary>Draws the frame where the player sees it. False when nobody would.</summary>

@@ -1,6 +1,7 @@
 using Kelm.MasterData.Extensions;
 using Kelm.Shared.Master;
 using Kelm.Core;
+using Kelm.Scene.Battle;
 using Pack.Master;
 
 namespace Tests;
@@ -43,5 +44,27 @@ public class MasterContentTests
         Assert.NotNull(ItemMaster.Get((uint)ItemId.GachaTicket));
         Assert.NotNull(MainQuestStageMaster.Get(CommonValueType.FinalPrologueQuestStageId.GetUInt()));
         Assert.All(Enum.GetValues<RecoveryCategory>().Skip(1), category => Assert.NotEmpty(RecoveryMaster.Table.FindByCategory(category)));
+    }
+
+    [Theory]
+    [InlineData(1, BattleAutoModeType.AllAuto, BattleResultType.Win)]
+    [InlineData(2, BattleAutoModeType.AllAuto, BattleResultType.Win)]
+    [InlineData(3, BattleAutoModeType.AllAuto, BattleResultType.Win)]
+    [InlineData(4, BattleAutoModeType.AllAuto, BattleResultType.Win)]
+    [InlineData(4, BattleAutoModeType.None, BattleResultType.GameOver)] // the first boss doesn't fall to those who only watch
+    public void A_new_player_wins_in_about_a_minute_by_using_skills(uint stageId, BattleAutoModeType skills, BattleResultType result)
+    {
+        var stage = MainQuestStageMaster.Get(stageId);
+        for (var seed = 1; seed <= 5; seed++)
+        {
+            GameLoop.Start();
+            Dice.Seed(seed);
+            using var battle = new UnseenBattle(BattleRunner.CreateStartData(stage), stage);
+            battle.Provider.UserInputState.AutoMode.Set(skills);
+            battle.Start();
+            battle.Run();
+            Assert.Equal(result, battle.Result);
+            Assert.InRange(battle.Provider.GetBattleResultData().ClearTime, 25, 90);
+        }
     }
 }

@@ -1,4 +1,5 @@
 using Kelm.DataModel;
+using Vintrel.Extensions;
 
 namespace Kelm.Scene.Battle;
 
@@ -34,7 +35,8 @@ public static class BattleRunner
         return 0;
     }
 
-    static BattleStartData CreateStartData(MainQuestStageMaster stage)
+    /// <summary>The stage, and a new player's first Kings.</summary>
+    public static BattleStartData CreateStartData(MainQuestStageMaster stage)
     {
         var shield = ShieldMaster.Default;
         return new()
@@ -46,7 +48,8 @@ public static class BattleRunner
                 FieldId = wave.Field.FieldId,
                 BgmResourceName = wave.BgmResourceName,
                 WaveType = wave.WaveType,
-                Enemies = [.. wave.EnemyIds.Zip(wave.EnemyLevels, static (id, level) => BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(id), level, null))],
+                // The last level holds for all enemies after it.
+                Enemies = [.. wave.EnemyIds.Select((id, i) => BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(id), wave.EnemyLevels.ElementAtClamped(i), null))],
             })],
             PlayerUnit = new()
             {

@@ -60,4 +60,15 @@ public class SpriteTests
         Assert.Equal(["0000FF", "000000", "FF0000", "00FF00"], read.GetPixels().Select(Stage.Hex)); // rows from the bottom
         Assert.Null(Texture.Read("no picture"u8));
     }
+
+    [Fact]
+    public void Sprites_can_be_put_together_into_one_picture()
+    {
+        var target = new RenderTarget(40, 20);
+        target.Draw(new Sprite(Picture("r")), new(0, 0, 40, 20));
+        target.Draw(new Sprite(Picture("rrgg"), part: new(2, 0, 2, 1)), new(20, 0, 20, 10));
+        Stage.Canvas("over", 1).AddComponent(new RawImage { Texture = target });
+        Assert.Equal("rrrg", Stage.Letters([(25, 25), (25, 75), (75, 75), (75, 25)]));
+        target.Unload();
+    }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using SDL;
 using SkiaSharp;
 
 namespace Tests;
@@ -74,5 +75,22 @@ public class WindowTests
             }
         }
         finally { Window.Close(); }
+    }
+
+    [Fact]
+    public void Minimising_pauses_once_and_closing_ends_the_run()
+    {
+        GameLoop.Start();
+        var heard = new List<bool>();
+        using var listener = GameLoop.Paused.Subscribe(heard.Add);
+        Tell(SDL_EventType.SDL_EVENT_WINDOW_RESTORED, SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED, SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED, SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+        Assert.Equal([true, false], heard);
+        Tell(SDL_EventType.SDL_EVENT_QUIT);
+        Window.Run();
+
+        static void Tell(params SDL_EventType[] types)
+        {
+            foreach (var type in types) Window.Hear(new SDL_Event { type = (uint)type });
+        }
     }
 }
