@@ -12,6 +12,7 @@ sealed class Game(Options options)
     public int Run()
     {
         Folders.Content = FindContent();
+        if (options.Battle is { } stage) return UnseenBattle.Run(stage, options.Seed);
         // A walk is a player of its own: it begins without an account and leaves none behind.
         var isWalk = options.Walk != null || options.Draw != null;
         var data = options.Data ?? (isWalk ? Directory.CreateTempSubdirectory("walk").FullName : null);

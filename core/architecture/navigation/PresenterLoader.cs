@@ -90,7 +90,7 @@ public static partial class PresenterLoader
             await CloseOldAsync(true);
             await OpenNewAsync(true);
         }
-        var unloading = dropped.Select(static x => UnloadSceneAsync(x.Module)).Append(UnloadSceneAsync(old.Presenter)).ToList();
+        List<Task> unloading = [.. dropped.Select(static x => UnloadSceneAsync(x.Module)), UnloadSceneAsync(old.Presenter)];
         if (transit != null)
         {
             await transit.CloseAsync();
@@ -106,11 +106,10 @@ public static partial class PresenterLoader
         if (load == _load) EndLoad();
         return presenter;
 
-        Task CloseOldAsync(bool showAnimation)
-        {
-            var closing = dropped.Select(x => x.Module.CloseAsync(showAnimation));
-            return Wait.All(old.Presenter == null ? closing : closing.Append(old.Presenter.CloseAsync(showAnimation)));
-        }
+        Task CloseOldAsync(bool showAnimation) => Wait.All(
+        [
+            .. dropped.Select(x => x.Module.CloseAsync(showAnimation)), old.Presenter?.CloseAsync(showAnimation) ?? Task.CompletedTask,
+        ]);
 
         Task OpenNewAsync(bool showAnimation)
         {
