@@ -28,6 +28,7 @@ sealed class Game(Options options)
             }
             if (!isUnseen) Sound.Open();
             GameLoop.Start();
+            StartHookAttribute.RunAll(typeof(Kelm.Network.Request).Assembly, typeof(Kelm.UIParts.Button.ButtonView).Assembly);
             return options.Draw != null ? Draw(options.Draw) : Play(options.Walk);
         }
         finally
@@ -40,7 +41,6 @@ sealed class Game(Options options)
 
     int Play(string? walkFile)
     {
-        StartHookAttribute.RunAll(typeof(Kelm.Network.Request).Assembly);
         Scenes.LoadAsync(FirstScene).Forget();
         if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
         if (walkFile == null)
