@@ -9,6 +9,7 @@ namespace Kelm.Core.Sound
 
     public interface IBGMPlayer
     {
+        string? CurrentAudioName { get; }
         void PlayWithSettings(string name, BGMPlaySettings settings);
     }
 
