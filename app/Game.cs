@@ -12,6 +12,7 @@ sealed class Game(Options options)
     public int Run()
     {
         Folders.Content = FindContent();
+        if (options.Battle is { } stage) return UnseenBattle.Run(stage, options.Seed);
         // A walk is a player of its own: it begins without an account and leaves none behind.
         var isWalk = options.Walk != null || options.Draw != null;
         var data = options.Data ?? (isWalk ? Directory.CreateTempSubdirectory("walk").FullName : null);
@@ -27,6 +28,7 @@ sealed class Game(Options options)
             }
             if (!isUnseen) Sound.Open();
             GameLoop.Start();
+            StartHookAttribute.RunAll(typeof(Kelm.Network.Request).Assembly, typeof(Kelm.UIParts.Button.ButtonView).Assembly);
             return options.Draw != null ? Draw(options.Draw) : Play(options.Walk);
         }
         finally
@@ -39,7 +41,6 @@ sealed class Game(Options options)
 
     int Play(string? walkFile)
     {
-        StartHookAttribute.RunAll(typeof(Kelm.Network.Request).Assembly);
         Scenes.LoadAsync(FirstScene).Forget();
         if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
         if (walkFile == null)

@@ -14,15 +14,18 @@ public abstract class Request
 
     [IgnoreMember] public HandleErrorDelegate ErrorHandler { internal get; set; }
 
+    /// <summary>The path of an endpoint is the namespace of its request: Api.Quest.Battle.Start is "quest/battle/start".</summary>
+    public static string PathOf(Type request) => request.Namespace["Api.".Length..].Replace('.', '/').ToLowerInvariant();
+
     protected Task<TResponse> ConnectAsync<TRequest, TResponse>(string apiName)
         where TRequest : Request where TResponse : Response =>
         Core.ConnectAsync<TRequest, TResponse>(apiName, (TRequest)this);
 }
 
-/// <summary>A request of one endpoint. The endpoint's path is the namespace: Api.Quest.Battle.Start is "quest/battle/start".</summary>
+/// <summary>A request of one endpoint.</summary>
 public abstract class Request<TSelf, TResponse> : Request where TSelf : Request where TResponse : Response
 {
-    static readonly string s_path = typeof(TSelf).Namespace["Api.".Length..].Replace('.', '/').ToLowerInvariant();
+    static readonly string s_path = PathOf(typeof(TSelf));
 
     /// <summary>Sends the request. The result is null when <see cref="Request.ErrorHandler"/> dealt with an error.</summary>
     public Task<TResponse> ConnectAsync() => ConnectAsync<TSelf, TResponse>(s_path);

@@ -8,12 +8,9 @@ public static class ResourceServerPaths
     public const string PackageList = AssetPackages + "files.msgpack";
     public const string MasterData = "Assets/MasterData/masterdata.msgpack";
 
-    /// <summary>Windows, macOS and Linux read the same packages.</summary>
-    public const string SystemName = "Desktop";
-
     public static string AppVersion { get; } = typeof(ResourceServerPaths).Assembly.GetName().Version!.ToString(3);
 
-    public static string AssetPackageRegion { get; } = $"v{AppVersion}/ab_{SystemName}";
+    public static string AssetPackageRegion { get; } = $"v{AppVersion}/ab_{Vintrel.Helpers.OperatingSystem.Name}";
     public static string MasterDataRegion { get; } = $"v{AppVersion}/master";
     public static string ExtraAssetRegion { get; } = $"v{AppVersion}/ex";
 }

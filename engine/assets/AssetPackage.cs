@@ -9,6 +9,7 @@ public sealed class AssetPackage : AssetStore
 
     readonly Dictionary<string, ZipArchiveEntry> _entries;
     readonly ZipArchive _zip;
+    int _loads;
 
     AssetPackage(ZipArchive zip)
     {
@@ -36,11 +37,24 @@ public sealed class AssetPackage : AssetStore
         }
     }
 
-    /// <summary>Closes the package. What was taken from it lives on, unless it is to go too.</summary>
+    public override async Task<EngineObject?> LoadAsync(string path, Type type)
+    {
+        _loads++;
+        try { return await base.LoadAsync(path, type); }
+        finally
+        {
+            if (--_loads == 0 && !s_open.Contains(this)) Unload();
+        }
+    }
+
+    /// <summary>
+    /// Closes the package as soon as the loads that have begun are done. What was taken from it lives on, unless it is to go too.
+    /// </summary>
     public void Unload(bool withTaken = false)
     {
         Forget(withTaken);
         s_open.Remove(this);
+        if (_loads > 0) return;
         lock (_zip)
         {
             _entries.Clear();

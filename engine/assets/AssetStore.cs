@@ -19,13 +19,13 @@ public abstract class AssetStore
     /// <summary>Ready in the next frame at the earliest. While somebody watches, big files are read beside the frames.</summary>
     public async Task<T?> LoadAsync<T>(string path) where T : EngineObject => await LoadAsync(path, typeof(T)) as T;
 
-    public async Task<EngineObject?> LoadAsync(string path, Type type)
+    public virtual async Task<EngineObject?> LoadAsync(string path, Type type)
     {
         await Wait.NextFrame();
-        if (Window.IsOpen && !Window.IsUnseen && AssetReader.Of(type)?.BigPart is { } big && AssetReader.Of(big) is { } reader && Find(path, reader) == null)
+        if (AssetReader.Of(type)?.BigPart is { } big && AssetReader.Of(big) is { } reader && Find(path, reader) == null)
         {
             EngineObject? made;
-            try { made = await Task.Run(() => Read(path, reader)); }
+            try { made = await Wait.Work(() => Read(path, reader)); }
             catch (Exception e) { made = Broken(path, e); }
             if (made == null) return null;
             if (Find(path, reader) == null) Keep(path, reader, made);

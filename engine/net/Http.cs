@@ -77,12 +77,12 @@ public static class Http
         var partial = file == null ? null : file + ".part";
         try
         {
-            if (url.StartsWith(FileScheme, StringComparison.Ordinal)) Read(transfer, url[FileScheme.Length..], partial);
+            if (url.StartsWith(FileScheme, StringComparison.Ordinal)) await Read(transfer, url[FileScheme.Length..], partial);
             else await Talk(transfer, url, body, headers, partial, limit.Token);
             if (partial != null && transfer.Failure == HttpFailure.None) File.Move(partial, file!, overwrite: true);
         }
         catch (OperationCanceledException) when (!token.IsCancellationRequested) { Fail("There was no answer in time."); }
-        catch (Exception e) when (e is HttpRequestException or FileNotFoundException or DirectoryNotFoundException) { Fail(e.Message); }
+        catch (Exception e) when (e is HttpRequestException or FileNotFoundException) { Fail(e.Message); }
         finally
         {
             transfer.IsDone = true;
@@ -116,11 +116,15 @@ public static class Http
         transfer.Error = $"{transfer.Status} {answer.ReasonPhrase}";
     }
 
-    /// <summary>At once: a local file is there within the frame, however fast the frames come.</summary>
-    static void Read(HttpTransfer transfer, string path, string? copy)
+    static async Task Read(HttpTransfer transfer, string path, string? copy)
     {
-        if (copy != null) File.Copy(path, copy, overwrite: true);
-        else transfer.Body = File.ReadAllBytes(path);
+        if (!File.Exists(path)) throw new FileNotFoundException($"There is no file {path}.");
+        transfer.Body = await Wait.Work(() =>
+        {
+            if (copy == null) return File.ReadAllBytes(path);
+            File.Copy(path, copy, overwrite: true);
+            return [];
+        });
         transfer.Status = 200;
     }
 

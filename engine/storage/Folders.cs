@@ -33,16 +33,6 @@ public static class Folders
         }
     }
 
-    /// <summary>Free bytes for the player's data.</summary>
-    public static long FreeBytes
-    {
-        get
-        {
-            Directory.CreateDirectory(Persistent);
-            return new DriveInfo(Persistent).AvailableFreeSpace;
-        }
-    }
-
     /// <summary>Beside the program; when it runs from its sources, what their build made.</summary>
     static string FindContent()
     {

@@ -54,6 +54,12 @@ public static class Wait
     public static Task Seconds(double seconds, CancellationToken token = default, bool unscaled = false) =>
         Delay((int)(seconds * 1000), token, unscaled);
 
+    /// <summary>
+    /// Long work that touches no object of a scene. While somebody watches it is done beside the frames; else at once, so that
+    /// walks and tests take the same frames each time.
+    /// </summary>
+    public static async Task<T> Work<T>(Func<T> work) => Window.IsOpen && !Window.IsUnseen ? await Task.Run(work) : work();
+
     /// <summary>Ends when all have ended, or fails with the first that fails. An empty list is done.</summary>
     public static Task All(params IEnumerable<Task> tasks)
     {

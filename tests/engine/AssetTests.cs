@@ -21,6 +21,18 @@ public class AssetTests
     }
 
     [Fact]
+    public void A_load_that_has_begun_outlives_its_package()
+    {
+        GameLoop.Start();
+        var package = AssetPackage.Open(Zip(("notes.txt", "あ")))!;
+        var loading = package.LoadAsync<TextAsset>("notes");
+        package.Unload();
+        GameLoop.Run(loading);
+        Assert.Equal("あ", loading.Result!.Text);
+        Assert.Null(package.Load<TextAsset>("notes"));
+    }
+
+    [Fact]
     public void Unloading_a_package_with_what_was_taken_leaves_nulls()
     {
         var package = AssetPackage.Open(Zip(("notes.txt", "")))!;

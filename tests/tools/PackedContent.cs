@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using Kelm.Core.Downloader;
+using Kelm.Core.Property;
 using MessagePack;
 using Pack;
 using Vintrel;
@@ -39,11 +40,11 @@ sealed class PackedContent : IDisposable
         Read<Dictionary<string, int[]>>(region, key, ResourceServerPaths.FileList);
 
     public Dictionary<string, string[][]> Packages() =>
-        Read<Dictionary<string, string[][]>>(ResourceServerPaths.AssetPackageRegion, ContentKeys.AssetPackages, ResourceServerPaths.PackageList);
+        Read<Dictionary<string, string[][]>>(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey, ResourceServerPaths.PackageList);
 
     public byte[] Asset(string package, string name)
     {
-        using var zip = new ZipArchive(new MemoryStream(Bytes(ResourceServerPaths.AssetPackageRegion, ContentKeys.AssetPackages, ResourceServerPaths.AssetPackages + package)));
+        using var zip = new ZipArchive(new MemoryStream(Bytes(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey, ResourceServerPaths.AssetPackages + package)));
         using var stream = zip.GetEntry(ResourceServerPaths.AssetPackages + name)!.Open();
         var bytes = new MemoryStream();
         stream.CopyTo(bytes);

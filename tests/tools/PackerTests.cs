@@ -1,4 +1,5 @@
 using Kelm.Core.Downloader;
+using Kelm.Core.Property;
 
 namespace Tests;
 
@@ -8,9 +9,9 @@ public class PackerTests
 
     static readonly (string Region, string Key)[] s_regions =
     [
-        (ResourceServerPaths.AssetPackageRegion, ContentKeys.AssetPackages),
-        (ResourceServerPaths.MasterDataRegion, ContentKeys.MasterData),
-        (ResourceServerPaths.ExtraAssetRegion, ContentKeys.ExtraAssets),
+        (ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey),
+        (ResourceServerPaths.MasterDataRegion, BuildSettings.MasterDataKey),
+        (ResourceServerPaths.ExtraAssetRegion, BuildSettings.ExtraAssetKey),
     ];
 
     [Fact]
@@ -36,7 +37,7 @@ public class PackerTests
         Assert.Empty(packages["ondemand/tips"][1]);
         Assert.Equal("A tip"u8.ToArray(), content.Asset("ondemand/tips", "ResourceFiles/Tips/tip.txt"));
         Assert.Equal("RIFF"u8.ToArray(), content.Asset("sound_se", "ResourceFiles/Sound/SE/tick.wav")[..4]);
-        Assert.Equal("a,b"u8.ToArray(), content.Bytes(ResourceServerPaths.ExtraAssetRegion, ContentKeys.ExtraAssets, "Assets/ADVSettings/table.txt"));
+        Assert.Equal("a,b"u8.ToArray(), content.Bytes(ResourceServerPaths.ExtraAssetRegion, BuildSettings.ExtraAssetKey, "Assets/ADVSettings/table.txt"));
         Assert.Equal("for everybody", File.ReadAllText(content.FileOf(ResourceServerPaths.ExtraAssetRegion, "Assets/Plain/open.txt")));
         Assert.True(File.Exists(Path.Combine(content.Built, "resources", "UI", "dot.png")));
     }

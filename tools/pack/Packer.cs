@@ -1,4 +1,5 @@
 using Kelm.Core.Downloader;
+using Kelm.Core.Property;
 using Pack.Master;
 
 namespace Pack;
@@ -37,9 +38,9 @@ public sealed class Packer(string content, string built, Action<string> report)
             PlainFolder.Write(Path.Combine(built, written), [.. Folder(written).Where(f => f.Path.EndsWith(".xml"))]);
         PlainFolder.Write(Path.Combine(built, "resources"), [.. assets.Where(a => a.Delivery == Delivery.Resources).Select(a => a.File)]);
 
-        var packages = Region(ResourceServerPaths.AssetPackageRegion, ContentKeys.AssetPackages, AssetPackages.Bundle(assets.Where(a => a.Delivery != Delivery.Resources)));
-        Region(ResourceServerPaths.MasterDataRegion, ContentKeys.MasterData, [ContentFile.Of(ResourceServerPaths.MasterData, MasterPacker.Pack(Path.Combine(content, "master")))]);
-        var extra = Region(ResourceServerPaths.ExtraAssetRegion, ContentKeys.ExtraAssets, [.. Folder("extra").Select(f => f with { Path = "Assets/" + f.Path })]);
+        var packages = Region(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey, AssetPackages.Bundle(assets.Where(a => a.Delivery != Delivery.Resources)));
+        Region(ResourceServerPaths.MasterDataRegion, BuildSettings.MasterDataKey, [ContentFile.Of(ResourceServerPaths.MasterData, MasterPacker.Pack(Path.Combine(content, "master")))]);
+        var extra = Region(ResourceServerPaths.ExtraAssetRegion, BuildSettings.ExtraAssetKey, [.. Folder("extra").Select(f => f with { Path = "Assets/" + f.Path })]);
         var atLogin = packages.Concat(extra).Where(f => !f.Key.Contains("ondemand", StringComparison.OrdinalIgnoreCase)).OrderByDescending(f => f.Value).ToArray();
         if (atLogin.Sum(f => f.Value) >= AssetPackages.LoginLimit)
             throw new FormatException($"Each login would fetch {atLogin.Sum(f => f.Value):N0} bytes; from {AssetPackages.LoginLimit:N0} on it asks the player first. The largest: {string.Join(", ", atLogin.Take(3).Select(f => $"{f.Key} ({f.Value:N0})"))}");

@@ -3,12 +3,19 @@ namespace Kelm.Core.Sound
     public interface ISoundManager
     {
         IBGMPlayer? BGMPlayer { get; }
+        ISEPlayer? SEPlayer => null;
         IAudioPlayer VoicePlayer { get; }
     }
 
     public interface IBGMPlayer
     {
+        string? CurrentAudioName { get; }
         void PlayWithSettings(string name, BGMPlaySettings settings);
+    }
+
+    public interface ISEPlayer
+    {
+        AudioPlayback Play(string name, float volume, bool loop, float interval);
     }
 
     public struct BGMPlaySettings

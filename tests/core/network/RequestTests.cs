@@ -16,6 +16,8 @@ public sealed class RequestTests : IExtraConnection, IDisposable
         return Task.FromResult(Activator.CreateInstance<TResponse>());
     }
 
+    void IExtraConnection.OverrideResponse<TResponse>(TResponse response) { }
+
     [Fact]
     public async Task A_request_goes_to_the_path_that_its_namespace_tells()
     {

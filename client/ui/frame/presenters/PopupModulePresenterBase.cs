@@ -1,0 +1,196 @@
+using Kelm.Common.Sound;
+using Kelm.Core.Sound;
+using Kelm.UseCase.PlayGuide;
+using Vintrel.Input;
+
+namespace Kelm.Presentation;
+
+public readonly record struct PopupModuleOptions
+{
+    /// <summary>The way there and back is covered like a change of screen.</summary>
+    public bool WithTransit { get; init; }
+
+    /// <summary>Awaited when the module is seen, before the player may use it.</summary>
+    public Func<Task>? OnStartWaitAsync { get; init; }
+}
+
+/// <summary>
+/// A screen of its own over the present one: it gets an input and is awaited for its result. One of a class can be open at a
+/// time, and different ones over one another.
+/// </summary>
+public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Component, IModulePresenter
+    where TPresenter : PopupModulePresenterBase<TPresenter, TInput, TResult>
+{
+    static TPresenter? _current;
+
+    CanvasGroup? _canvasGroup;
+
+    /// <summary>Canvases below this layer are not drawn while the module waits for its result.</summary>
+    protected virtual CanvasSortOrder BottomCanvasSortOrder => CanvasSortOrder.Default;
+
+    protected virtual float FadeInOutDuration => 0.2f;
+
+    /// <summary>The scene goes when the module closes, instead of waiting for the next time.</summary>
+    protected virtual bool WithUnload => false;
+
+    protected virtual string PlayGuideName => PresenterLoader.GetSceneName<TPresenter>();
+
+    /// <summary>Music while the module is open; none leaves the present one playing.</summary>
+    protected virtual string? BgmName => null;
+
+    /// <summary>Opens the module and gives its result when it has closed. The default result if it is open or loading already.</summary>
+    public static async Task<TResult> ShowModuleAsync(TInput input, PopupModuleOptions options = default)
+    {
+        var module = await PresenterLoader.GetOrAddModuleAsync<TPresenter>();
+        if (!module) return default!;
+        if (_current)
+        {
+            Debug.LogError($"すでに開いているPopupModuleを開こうとしました。{typeof(TPresenter).Name}");
+            return default!;
+        }
+        _current = module;
+        var showing = new Showing(module, options.WithTransit);
+        try
+        {
+            using (InputBlockController.BlockWithUsing())
+            {
+                await module.ReadyAsync(input);
+                await showing.CoverAsync();
+                showing.TakeHeaderAndMusic();
+                await module.ShowAsync();
+                await showing.UncoverAsync();
+            }
+            if (options.OnStartWaitAsync != null) await options.OnStartWaitAsync();
+            await module.CheckPlayGuideAsync();
+            if (!module) throw new OperationCanceledException("Module was destroyed");
+            await showing.ShowForceTipsAsync();
+            var waiting = module.WaitForResult(module.DestroyToken);
+            var result = await (module.BottomCanvasSortOrder > 0 ? HideCanvasAsync(waiting, module.BottomCanvasSortOrder) : waiting);
+            using (InputBlockController.BlockWithUsing())
+            {
+                await showing.CoverAsync();
+                showing.GiveBackHeaderAndMusic();
+                await module.HideAsync();
+                await showing.UncoverAsync();
+                if (module.WithUnload) await PresenterLoader.UnloadModuleSceneAsync(module);
+            }
+            _current = null;
+            return result;
+        }
+        catch
+        {
+            using var hold = InputBlockController.BlockWithUsing();
+            try { await showing.AbandonAsync(); }
+            catch (Exception e) { Debug.LogException(e); } // the caller must learn of the first failure
+            _current = null;
+            throw;
+        }
+    }
+
+    /// <summary>For a screen whose content the module is. The screen owns everything else.</summary>
+    public async Task LoadByScenePresenterAsync(TInput input)
+    {
+        await ReadyAsync(input);
+        await ShowAsync();
+        await CheckPlayGuideAsync();
+    }
+
+    public virtual Task OnLoadAsync()
+    {
+        _canvasGroup = Object.GetComponentBelow<Canvas>()!.Object.GetOrAddComponent<CanvasGroup>();
+        _canvasGroup.CatchesTouches = false;
+        _canvasGroup.Alpha = 0;
+        return Task.CompletedTask;
+    }
+
+    public virtual Task OnInjectAsync(IScenePresenter? scenePresenter) => Task.CompletedTask;
+    public Task OpenAsync(bool showAnimation) => Task.CompletedTask;
+    public Task CloseAsync(bool showAnimation) => Task.CompletedTask;
+
+    /// <summary>Prepares the views before anything is seen.</summary>
+    protected abstract Task ReadyAsync(TInput input);
+
+    /// <summary>Ends when the player is done. The token fires when the module is destroyed.</summary>
+    protected abstract Task<TResult> WaitForResult(CancellationToken ct);
+
+    protected Task CheckPlayGuideAsync() => PlayGuideUseCaseFactory.Create().CheckBeginAsync(PlayGuideName);
+
+    async Task ShowAsync()
+    {
+        Object.IsOn = true;
+        await _canvasGroup!.FadeTo(1, FadeInOutDuration);
+        _canvasGroup!.CatchesTouches = true;
+    }
+
+    async Task HideAsync()
+    {
+        _canvasGroup!.CatchesTouches = false;
+        await _canvasGroup!.FadeTo(0, FadeInOutDuration);
+        Object.IsOn = false;
+    }
+
+    static async Task<TResult> HideCanvasAsync(Task<TResult> task, CanvasSortOrder sortOrder)
+    {
+        using var scope = ManagedCanvasManager.CreateHideScope(sortOrder);
+        return await task;
+    }
+
+    /// <summary>What a module changes around itself while it is open, and how that is undone.</summary>
+    sealed class Showing(TPresenter module, bool withTransit)
+    {
+        readonly IBGMPlayer? _music = SoundManager.Instance?.BGMPlayer;
+        readonly string? _musicBefore = SoundManager.Instance?.BGMPlayer?.CurrentAudioName;
+        IGlobalUIScope? _header;
+        bool _isCovered, _hasChangedMusic;
+
+        public async Task CoverAsync()
+        {
+            if (!withTransit) return;
+            _isCovered = true;
+            await PresenterLoader.OpenTransitAsync();
+        }
+
+        public async Task UncoverAsync()
+        {
+            if (!_isCovered) return;
+            _isCovered = false;
+            await PresenterLoader.CloseTransitAsync();
+        }
+
+        public void TakeHeaderAndMusic()
+        {
+            if (module is IGlobalUIHolder holder)
+            {
+                holder.GlobalUI.Object.IsOn = true;
+                _header = holder.CreateScope();
+            }
+            if (_music == null || string.IsNullOrEmpty(module.BgmName) || module.BgmName == _musicBefore) return;
+            _hasChangedMusic = true;
+            SoundHelper.Play(_music, module.BgmName);
+        }
+
+        public void GiveBackHeaderAndMusic()
+        {
+            _header?.Dispose();
+            _header = null;
+            if (_hasChangedMusic && _music is not Component { IsActive: false }) SoundHelper.Play(_music!, _musicBefore ?? "");
+            _hasChangedMusic = false;
+        }
+
+        public Task ShowForceTipsAsync() => _header?.ShowForceTipsAsync() ?? Task.CompletedTask;
+
+        /// <summary>After a failure: nothing of the module may stay on the screen, or nobody could ever close it.</summary>
+        public async Task AbandonAsync()
+        {
+            GiveBackHeaderAndMusic();
+            if (module)
+            {
+                module._canvasGroup!.CatchesTouches = false;
+                module._canvasGroup.Alpha = 0;
+                module.Object.IsOn = false;
+            }
+            await UncoverAsync();
+            if (module && module.WithUnload) await PresenterLoader.UnloadModuleSceneAsync(module);
+        }
+    }
+}

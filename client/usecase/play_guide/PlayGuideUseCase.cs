@@ -1,0 +1,26 @@
+using Kelm.Repository;
+
+namespace Kelm.UseCase.PlayGuide;
+
+/// <summary>Short stories that explain a screen when the player first comes there.</summary>
+public interface IPlayGuideUseCase
+{
+    bool IsPlaying { get; }
+
+    /// <summary>Plays the guide that is due on a screen, popup or module of this name.</summary>
+    Task CheckBeginAsync(string startName);
+}
+
+public static class PlayGuideUseCaseFactory
+{
+    public static IPlayGuideUseCase Create() => new PlayGuideInteractor();
+}
+
+sealed class PlayGuideInteractor : UseCaseBase, IPlayGuideUseCase
+{
+    [Repository] readonly IPlayGuideRepository _playGuideRepository = null!;
+
+    public bool IsPlaying => _playGuideRepository.PlayingId != 0;
+
+    public Task CheckBeginAsync(string startName) => Task.CompletedTask;
+}

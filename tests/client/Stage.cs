@@ -1,0 +1,40 @@
+namespace Tests;
+
+/// <summary>A screen of the design's size for what stands in a file, and a finger.</summary>
+sealed class Stage
+{
+    readonly SceneObject _canvas;
+
+    public Stage()
+    {
+        GameLoop.Start();
+        Screen.Resize(1334, 750);
+        _canvas = new("Canvas", ui: true);
+        _canvas.AddComponent<Canvas>();
+    }
+
+    /// <summary>Puts the object of a file into the middle of the screen.</summary>
+    public SceneObject Show(string xml)
+    {
+        var shown = SceneFiles.Read("test.xml", xml)[0];
+        shown.Transform.SetParent(_canvas.Transform, keepWorld: false);
+        GameLoop.Step(0);
+        return shown;
+    }
+
+    public T Show<T>(string xml) where T : class => Show(xml).GetComponentBelow<T>(inactiveToo: true)!;
+
+    public static void Press(Component on) => Touches.Press(Middle(on));
+
+    public static void Release(Component on) => Touches.Release(Middle(on));
+
+    public static void Tap(Component on)
+    {
+        Press(on);
+        GameLoop.Step(0.01f);
+        Release(on);
+        GameLoop.Step(0.01f);
+    }
+
+    static Vector2 Middle(Component on) => Canvas.LocalToScreen(on.Rect.Area.Center, on.Rect);
+}

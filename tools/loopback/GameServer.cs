@@ -1,0 +1,86 @@
+using System.Security.Cryptography;
+using System.Text;
+using Kelm.Core.Property;
+using Kelm.Network;
+using MessagePack;
+using Vintrel.Network;
+
+namespace Loopback;
+
+/// <summary>
+/// The game server's protocol, encrypted and signed, around whoever answers the calls. That one sees plain requests, and
+/// refuses a call with a <see cref="RequestException"/>. It serves one player.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    const string Signature = "Check-Hash";
+
+    /// <summary>Always the same: the client keeps it, and finds the server again after both were started anew.</summary>
+    static readonly byte[] s_accountKey = SHA256.HashData("The player of this machine"u8);
+
+    readonly IExtraConnection _server;
+    readonly NetworkCrypto _crypto = new(BuildSettings.MessageKey);
+    readonly WebHost _host;
+    byte[] _sessionKey = [];
+
+    public GameServer(IExtraConnection server)
+    {
+        _server = server;
+        _host = new(AnswerAsync);
+    }
+
+    public string Url => _host.Url;
+
+    /// <summary>Changes what goes over the wire, for tests of what can go wrong there.</summary>
+    public Func<Reply, Reply> Wire { get; set; } = static reply => reply;
+
+    public void Dispose() => _host.Dispose();
+
+    async Task<Reply> AnswerAsync(Call call)
+    {
+        if (!Endpoint.All.TryGetValue(call.Path, out var endpoint)) return Wire(new(404, []));
+        try
+        {
+            var message = _crypto.Decrypt(call.Body);
+            if (Sign(KeyOf(call.Path), message) != call.Headers[Signature]) throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
+            if (await endpoint.AnswerAsync(_server, call.Path, message) is not { } response) return Wire(new(404, []));
+            var key = KeyOf(call.Path);
+            Complete(response);
+            var answer = endpoint.Write(response);
+            return Wire(new(200, _crypto.Encrypt(answer)) { Headers = [(Signature, Sign(key, answer))] });
+        }
+        catch (RequestException e)
+        {
+            var refusal = new ErrorResponse { Code = e.Code, Message = e.Message, DisplayMessage = e.DisplayMessage, Common = new() { UnixTime = Now } };
+            return Wire(new(400, _crypto.Encrypt(MessagePackSerializer.Serialize(refusal))));
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return Wire(new(500, Encoding.UTF8.GetBytes(e.Message)));
+        }
+    }
+
+    static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    static string Sign(byte[] key, byte[] message) => Convert.ToBase64String(HMACSHA256.HashData(key, message));
+
+    byte[] KeyOf(string path) => path switch
+    {
+        "user/connect" or "user/create" => Convert.FromBase64String(BuildSettings.SignatureKey),
+        "user/login" => s_accountKey,
+        _ => [.. s_accountKey, .. _sessionKey],
+    };
+
+    /// <summary>What only a server on the wire has to say.</summary>
+    void Complete(Response response)
+    {
+        (response.CommonResponse ??= new()).UnixTime = Now;
+        switch (response)
+        {
+            case Api.User.Connect.Response connect: connect.ServerUrl = Url; break;
+            case Api.User.Create.Response create: create.HmacKey = s_accountKey; break;
+            case Api.User.Login.Response login: login.SessionHmacKey = _sessionKey = RandomNumberGenerator.GetBytes(32); break;
+        }
+    }
+}
