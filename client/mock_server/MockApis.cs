@@ -26,6 +26,7 @@ public abstract class MockApiBase<TRequest, TResponse> : IMockApi where TRequest
     public virtual async Task<TResponse> ConnectAsync(string apiName, TRequest request)
     {
         await Wait.NextFrame();
+        using var _ = Preferences.Hold(); // many tables may change: the disk sees all of it or nothing
         return Answer(request);
     }
 

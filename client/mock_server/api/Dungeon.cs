@@ -81,13 +81,13 @@ namespace Api.Event.Dungeon.NextPanel
             var floor = MockDungeonCache.GetFloor();
             var panel = floor.Panels.First(panel => panel.PanelId == request.NextPanelId);
             if (panel.State == Reached) throw new InvalidOperationException($"Panel {panel.PanelId} has been reached before.");
-            panel.State = Reached;
 
             if (panel.PanelType.IsBattle()) state.CurrentQuestInfo = CreateBattleQuestData();
             else if (panel.PanelType.IsReward()) state.CurrentQuestInfo = CreateRewardQuestData();
             else if (panel.PanelType.IsBuff()) state.ChoosingBuffs = CreateBuffList(floor.FloorNo, 0);
             else if (panel.PanelType.IsRecover()) RecoverHp(state);
 
+            panel.State = Reached;
             if (state.CurrentQuestInfo != null)
             {
                 MockDungeonQuestConnectionInteractor.OnResult -= OnResult;

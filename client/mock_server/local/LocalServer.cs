@@ -34,6 +34,7 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
         try
         {
             var response = await answer;
+            using var _ = Preferences.Hold();
             (_completions.GetValueOrDefault(typeof(TResponse)) as LocalCompletion<TRequest, TResponse>)?.Complete(request, response);
             response.CommonResponse.CommonGameStatus = GameStatus.Take();
             return MockDungeonCache.Clone(response)!;
