@@ -21,7 +21,8 @@ public abstract class BattleCharacterModelBase : IBattleCharacterModel, IDisposa
     Action? _onNextAction;
     bool _isActionPlaying;
 
-    protected BattleCharacterModelBase(uint level, IBattleParameter parameter, BattleAttribute attribute, BattleTeam team, Tension initTension, IEditUnitBuff[]? buffList)
+    protected BattleCharacterModelBase(uint level, IBattleParameter parameter, BattleAttribute attribute, BattleTeam team, Tension initTension,
+        IEditUnitBuff[]? buffList)
     {
         BattleCharaId = ++Provider.CharaCount;
         Level = level;
@@ -158,7 +159,10 @@ public abstract class BattleCharacterModelBase : IBattleCharacterModel, IDisposa
         if (result != null) await AnimationAsync(result, token);
     }
 
-    /// <summary>Plays what a skill did; some skills have nothing to play. Whoever asked for the result disposes it: what was not played takes effect then.</summary>
+    /// <summary>
+    /// Plays what a skill did; some skills have nothing to play. Whoever asked for the result disposes it: what was not played takes
+    /// effect then.
+    /// </summary>
     protected Task AnimationAsync(BattleCharacterSkillResult result, CancellationToken token) =>
         BattleCharacterAnimationType.Get(result) is { } type ? AnimationAsync(type, result, token) : Task.CompletedTask;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Framework.Utility;
 using Kelm.Core.Property;
 using Kelm.Core.Utils;
@@ -38,7 +39,8 @@ public static class BattleDebug
         if (!EnvProperties.IsDebugMode) return;
         using var pause = Internal.Provider.PauseWithUsing();
         using var still = TimeScaleController.CreateScope(0);
-        await ShowErrorAsync($"スキル計算でエラーが発生しました。\nマスタの設定を確認してください。\nOwner={owner?.DebugInfo}\nSkill={skill?.SkillName}");
+        await ShowErrorAsync("スキル計算でエラーが発生しました。\nマスタの設定を確認してください。"
+            + $"\nOwner={owner?.DebugInfo}\nSkill={skill?.SkillName}");
     }
 
     public static void SaveBattleLog(byte[]? battleLog)
@@ -47,7 +49,8 @@ public static class BattleDebug
         try
         {
             var name = TimeUtility.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
-            Folders.WriteWhole(Path.Combine(Folders.Persistent, "Logs", $"battle_{name}.log"), System.Text.Encoding.ASCII.GetBytes(Convert.ToBase64String(battleLog)));
+            var path = Path.Combine(Folders.Persistent, "Logs", $"battle_{name}.log");
+            Folders.WriteWhole(path, Encoding.ASCII.GetBytes(Convert.ToBase64String(battleLog)));
         }
         catch (Exception e)
         {

@@ -81,8 +81,10 @@ public sealed class BattleEnemyModel : BattleCharacterModelBase
         if (EnemyMaster.GhostKingCardMaster is { } card)
         {
             var context = Provider.Context;
-            Provider.SceneModel.AddUltGauge(Team, context.GhostKingUltGaugeMultiplier * BattleCalculator.UltGaugeAddOnAction(this) * BattleDebug.EnemyGaugeMultiplier);
-            Status.SkillGauge.AddValue(context.GhostKingSkillGaugeMultiplier * BattleCalculator.SkillGaugeAddOnAction(this) * BattleDebug.EnemyGaugeMultiplier);
+            var ult = context.GhostKingUltGaugeMultiplier * BattleCalculator.UltGaugeAddOnAction(this);
+            Provider.SceneModel.AddUltGauge(Team, ult * BattleDebug.EnemyGaugeMultiplier);
+            var skill = context.GhostKingSkillGaugeMultiplier * BattleCalculator.SkillGaugeAddOnAction(this);
+            Status.SkillGauge.AddValue(skill * BattleDebug.EnemyGaugeMultiplier);
             if (Status.SkillGauge.IsMax)
             {
                 Status.SkillGauge.SetValue(0);

@@ -80,8 +80,8 @@ public sealed partial class BattleKingModel
         }
     }
 
-    async Task<bool> DoActionAsync(IBattleCharacterSkill? skill, uint skillLevel, Dictionary<BattleFilterTargetTeam, ISearchTargetStrategy?>? searchTargetStrategy,
-        Action? onReady, CancellationToken token)
+    async Task<bool> DoActionAsync(IBattleCharacterSkill? skill, uint skillLevel,
+        Dictionary<BattleFilterTargetTeam, ISearchTargetStrategy?>? searchTargetStrategy, Action? onReady, CancellationToken token)
     {
         if (!IsEnableUseSkill(skill)) return false;
         using var result = Provider.ActionCalculator.CreateActionResult(this, skill, skillLevel, searchTargetStrategy);

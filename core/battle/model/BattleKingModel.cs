@@ -46,7 +46,8 @@ public sealed partial class BattleKingModel : BattleCharacterModelBase
         ServeRequests(Provider.UserInputState.GetUltSkillReadyObservable(this));
 
         foreach (var trigger in KingMaster.GetTriggerSkillList()) SetupTriggerSkill(trigger, DoTriggerSkillAsync);
-        _equipmentOptions = [.. (Equipments ?? []).SelectMany(static equipment => equipment?.OptionList ?? []).OfType<EquipmentOptionMaster>().Where(option => option.IsMatchCondition(MainCardMaster))];
+        _equipmentOptions = [.. (Equipments ?? []).SelectMany(static equipment => equipment?.OptionList ?? [])
+            .OfType<EquipmentOptionMaster>().Where(option => option.IsMatchCondition(MainCardMaster))];
         foreach (var option in _equipmentOptions) SetupExtraTriggerSkill(option.GetSkill());
         SetupBuffTriggerSkill(MainCardMaster);
 
@@ -130,7 +131,8 @@ public sealed partial class BattleKingModel : BattleCharacterModelBase
 
     /// <summary>The player's request becomes an action that cuts whatever the King is doing.</summary>
     void ServeRequests(Observable<int> place) => place.Select(static x => x > 0).DistinctUntilChanged().Where(static isReady => isReady)
-        .Subscribe(_ => AddActionPlan(token => DoActiveSkillAsync(isScripted: false, token), interrupt: false, cancelPreAction: true)).AddTo(Provider.Disposable);
+        .Subscribe(_ => AddActionPlan(token => DoActiveSkillAsync(isScripted: false, token), interrupt: false, cancelPreAction: true))
+        .AddTo(Provider.Disposable);
 
     void SetupGambits(UserGambitConfig[] gambits)
     {
@@ -141,7 +143,8 @@ public sealed partial class BattleKingModel : BattleCharacterModelBase
                 if (!strategies.ContainsKey(gambit.Team)) strategies[gambit.Team] = BattleGambitTypeExtension.CreateSearchStrategy(this, gambit.GambitId);
         }
         // Both are the same skill to the player.
-        if (_searchTargetStrategies.TryGetValue(KingActionIndex.UltimateSacred, out var sacred)) _searchTargetStrategies[KingActionIndex.UltimateVelorin] = sacred;
+        if (_searchTargetStrategies.TryGetValue(KingActionIndex.UltimateSacred, out var sacred))
+            _searchTargetStrategies[KingActionIndex.UltimateVelorin] = sacred;
     }
 
     /// <summary>The ultimate skills that a King can use.</summary>

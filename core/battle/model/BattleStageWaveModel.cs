@@ -48,22 +48,29 @@ public sealed class BattleStageWaveModel : IBattleWaveModel
         _provider.ViewModel.UpdateField(_field);
         foreach (var chara in _provider.CharaManager.GetCharacterModelList().ToArray()) chara.Status.OnWaveChange();
         foreach (var enemy in _enemies) _provider.CharaManager.AddCharacter(enemy);
-        await _provider.ViewModel.WaitForLoading();
+        await WaitForScreen(_provider.ViewModel.WaitForLoading(), token);
     }
 
-    public Task StartAsync(CancellationToken token, Action onEnemyAppear) => _provider.ViewModel.StartWaveAsync(new()
+    public Task StartAsync(CancellationToken token, Action onEnemyAppear) => WaitForScreen(_provider.ViewModel.StartWaveAsync(new()
     {
         WaveModel = this,
         MaxWaveNum = _provider.WaveManager.MaxWaveNum,
         OnEnemyAppearCallback = onEnemyAppear,
-    });
+    }), token);
 
     /// <summary>Takes the enemies away. The music of a boss begins before he is seen.</summary>
     public async Task ExitAsync(CancellationToken token, bool isPlayAnimation)
     {
         if (NextWave?.IsBossBattle == true) NextWave.StartBGM();
-        if (isPlayAnimation) await _provider.ViewModel.ExitWaveAsync(NextWave);
+        if (isPlayAnimation) await WaitForScreen(_provider.ViewModel.ExitWaveAsync(NextWave), token);
         foreach (var enemy in _enemies) _provider.CharaManager.RemoveCharacter(enemy);
-        await _provider.ViewModel.WaitForLoading();
+        await WaitForScreen(_provider.ViewModel.WaitForLoading(), token);
+    }
+
+    /// <summary>The screen doesn't know when the battle is given up.</summary>
+    static async Task WaitForScreen(Task shown, CancellationToken token)
+    {
+        await shown;
+        token.ThrowIfCancellationRequested();
     }
 }

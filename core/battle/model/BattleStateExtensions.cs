@@ -25,7 +25,9 @@ namespace Kelm.Scene.Battle.Model
 {
     public static class BattleCharacterStateTendencyHelper
     {
-        public static BattleCharacterStateTendency ToTendency(this BattleStateMaster stateMaster) => (BattleCharacterStateTendency)stateMaster.ViewMaster.Tendency;
+        public static BattleCharacterStateTendency ToTendency(this BattleStateMaster stateMaster) =>
+            (BattleCharacterStateTendency)stateMaster.ViewMaster.Tendency;
+
         public static bool IsAdvantageous(this BattleCharacterStateTendency tendency) => tendency == BattleCharacterStateTendency.Advantageous;
         public static bool IsAgainst(this BattleCharacterStateTendency tendency) => tendency == BattleCharacterStateTendency.Against;
     }

@@ -40,7 +40,8 @@ public sealed class BattleUnionSkillModel(UnionSkillMaster master, BattleKingMod
                 if (row.KingId == starter.KingId || row.EnableRoles.Length != count) continue;
                 var roleId = count == 1 ? row.EnableRoles[0] : row.EnableRoles.Where(id => quotas.GetValueOrDefault(id) > 0).ToArray().RandomOrDefault();
                 if (quotas.GetValueOrDefault(roleId) > 0) quotas[roleId]--;
-                else Log.Error($"UnionSkillRoleの数が不足しています。割り当て数を確認してください。UnionSkillId={master.UnionSkillId}, KingId={starter.KingId}");
+                else Log.Error("UnionSkillRoleの数が不足しています。割り当て数を確認してください。"
+                    + $"UnionSkillId={master.UnionSkillId}, KingId={starter.KingId}");
 
                 if (!cast.Exists(part => part.RoleId == roleId)) cast.Add((roleId, []));
                 cast.Find(part => part.RoleId == roleId).Kings.Add(Array.Find(kingModels, king => king.KingId == row.KingId)!);

@@ -17,7 +17,8 @@ public sealed class BattleUnitModel
             if (chara == null) continue; // an empty frame of a scripted unit
             var parameter = unit.BuffList.WithBuffParameter(chara.GetParameter());
             kingParameters += parameter;
-            kings.Add(new(chara, parameter, unit.BuffList, continueModel?.KingStatusModels?.FirstOrDefault(status => status.KingMasterId == chara.King?.KingMasterId)));
+            var before = continueModel?.KingStatusModels?.FirstOrDefault(status => status.KingMasterId == chara.King?.KingMasterId);
+            kings.Add(new(chara, parameter, unit.BuffList, before));
         }
         KingModels = [.. kings];
         if (!Internal.Provider.Rule.IsExcludeGuardian) Guardian = CreateGuardian(unit, kingParameters, isContinue: continueModel != null);

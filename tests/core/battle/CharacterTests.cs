@@ -215,7 +215,8 @@ public class CharacterTests
             data.ContinueModel = snapshot;
         });
         var (provider, king) = (battle.Provider, battle.Kings[0]);
-        Assert.Equal((1u, 100f, 1000f, 2), (provider.SceneModel.ContinueCount, provider.UltGaugeValue.Value, king.Status.SkillGauge.Value, king.Status.Tension.Value.Value));
+        Assert.Equal((1u, 100f), (provider.SceneModel.ContinueCount, provider.UltGaugeValue.Value));
+        Assert.Equal((1000f, 2), (king.Status.SkillGauge.Value, king.Status.Tension.Value.Value));
         Assert.Equal((true, true), (provider.WaveManager.CurrentWave!.IsSkipWave, provider.WaveManager.CurrentWave.IsCleared));
         GameLoop.Run(provider.WaveManager.ToNextWave()!.ReadyAsync(default));
         Assert.Equal([1000, 77], battle.Enemies.Select(enemy => enemy.Status.Hp));
@@ -256,7 +257,8 @@ public class CharacterTests
         Assert.True(battle.Kings[1].IsUnionSkillFollower);
         GameLoop.Step(0);
         GameLoop.Step(0);
-        Assert.Equal([(2, BattleActionType.AutoSkill2), (3, BattleActionType.AutoSkill1)], battle.Played.Select(played => (played.Character.BattleCharaId, played.Type)).Order());
+        Assert.Equal([(2, BattleActionType.AutoSkill2), (3, BattleActionType.AutoSkill1)],
+            battle.Played.Select(played => (played.Character.BattleCharaId, played.Type)).Order());
         Assert.Empty(battle.Errors);
 
         battle.Kings[2].Status.TyrantMode.ToggleCount(true);
@@ -282,8 +284,8 @@ public class CharacterTests
     [Fact]
     public void EveryKindOfBattleHasItsRule()
     {
-        Assert.Equal([(false, false), (true, true), (false, false)],
-            new[] { BattleRuleType.Normal, BattleRuleType.WithoutGuardian, BattleRuleType.Tutorial }.Select(type => type.Create()).Select(rule => (rule.IsExcludeGuardian, rule.IsSkipBattleStart)));
+        BattleRuleBase[] rules = [BattleRuleType.Normal.Create(), BattleRuleType.WithoutGuardian.Create(), BattleRuleType.Tutorial.Create()];
+        Assert.Equal([(false, false), (true, true), (false, false)], rules.Select(rule => (rule.IsExcludeGuardian, rule.IsSkipBattleStart)));
         Assert.Equal("BattleRule not supported.2", Assert.Throws<NotSupportedException>(() => ((BattleRuleType)2).Create()).Message);
     }
 }

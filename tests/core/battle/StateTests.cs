@@ -56,7 +56,8 @@ public class StateTests
     [Fact]
     public void TheSameSkillOnlyGivesAStateItsTimeBack()
     {
-        using var battle = new QuietBattle(State(1, BattleSpecialStateType.Freeze, new { Id = 1, __ViewId__ = 1, OverlappingType = BattleStateOverlappingType.TimeOverwriteOnSameSkill }));
+        using var battle = new QuietBattle(State(1, BattleSpecialStateType.Freeze,
+            new { Id = 1, __ViewId__ = 1, OverlappingType = BattleStateOverlappingType.TimeOverwriteOnSameSkill }));
         var king = battle.Kings[0];
         var skill = BattleExtraSkillMaster.Get(100001);
         var first = battle.Grant(1, king, duration: 5, skill: skill);
@@ -102,7 +103,10 @@ public class StateTests
         using var battle = new QuietBattle([
             Row<BattleStateMaster>(new { Id = 1, __ViewId__ = 1 }),
             Row<BattleStateEffectMaster>(new { Id = 1, Index = 1, StateEffectType = 1, TargetId = 1, SolidValue = 200 }),
-            Row<BattleBuffMaster>(new { Id = 1, TargetType = BattleParameterType.MaxHp, ValueCalcType = 1, DuplicateCalcType = 1, MaxValue = 9999, ValueMultiplier = 1f })]);
+            Row<BattleBuffMaster>(new
+            {
+                Id = 1, TargetType = BattleParameterType.MaxHp, ValueCalcType = 1, DuplicateCalcType = 1, MaxValue = 9999, ValueMultiplier = 1f,
+            })]);
         var status = battle.Enemies[0].Status;
         var growth = 0;
         status.OnExceptionalHpChange.Subscribe(hp => growth += hp);
@@ -177,6 +181,7 @@ public class StateTests
         Assert.Equal([BattleAttribute.Green, BattleAttribute.Blue, BattleAttribute.Red], attributes);
 
         battle.Grant(6, king);
-        Assert.Equal((100001u, null), (king.Status.ReplaceSkill.GetSkill(BattleActionType.NormalAttack)?.SkillId, king.Status.ReplaceSkill.GetSkill(BattleActionType.AutoSkill1)));
+        Assert.Equal(100001u, king.Status.ReplaceSkill.GetSkill(BattleActionType.NormalAttack)?.SkillId);
+        Assert.Null(king.Status.ReplaceSkill.GetSkill(BattleActionType.AutoSkill1));
     }
 }

@@ -72,7 +72,8 @@ public sealed class BattleCharacterStateTriggerTypeValue : BattleCharacterStateB
 }
 
 /// <summary>A value that the latest state replaces.</summary>
-public sealed class BattleCharacterStateReplacableValue<T>(T defaultValue, Func<uint, T> changer) : BattleObservedValue<T>(defaultValue), IBattleCharacterState, IDisposable
+public sealed class BattleCharacterStateReplacableValue<T>(T defaultValue, Func<uint, T> changer)
+    : BattleObservedValue<T>(defaultValue), IBattleCharacterState, IDisposable
 {
     readonly T _defaultValue = defaultValue;
     readonly List<SpecialState> _states = [];
@@ -90,5 +91,6 @@ public sealed class BattleCharacterStateReplacableValue<T>(T defaultValue, Func<
 
 static class SpecialStateExtensions
 {
-    public static float Multiply(this IEnumerable<SpecialState> states) => states.Aggregate(1f, static (product, state) => product * ((state.Value + 100) / 100f)) - 1;
+    public static float Multiply(this IEnumerable<SpecialState> states) =>
+        states.Aggregate(1f, static (product, state) => product * ((state.Value + 100) / 100f)) - 1;
 }

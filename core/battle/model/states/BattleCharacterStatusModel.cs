@@ -11,7 +11,8 @@ public sealed partial class BattleCharacterStatusModel
     readonly ReactiveValue<int> _hp = new();
     readonly Subject<int> _onExceptionalHpChange = new();
 
-    internal BattleCharacterStatusModel(BattleCharacterModelBase owner, IBattleParameter baseParameter, BattleAttribute attribute, Tension initTension, BattleProvider provider)
+    internal BattleCharacterStatusModel(BattleCharacterModelBase owner, IBattleParameter baseParameter, BattleAttribute attribute, Tension initTension,
+        BattleProvider provider)
     {
         _provider = provider;
         Owner = owner;

@@ -46,7 +46,8 @@ public sealed partial class BattleCharacterStatusModel
     /// <param name="count">How often the state can be used.</param>
     /// <param name="skillSettingValue">What the values of the effects are worked out from.</param>
     /// <returns>The new state, or the one that was there and has got its time back.</returns>
-    public StateModel GrantBattleState(BattleStateMaster master, float duration, uint count, BattleStateFlag flag, int skillSettingValue, BattleSkillContext context)
+    public StateModel GrantBattleState(BattleStateMaster master, float duration, uint count, BattleStateFlag flag, int skillSettingValue,
+        BattleSkillContext context)
     {
         var state = master.OverlappingType == BattleStateOverlappingType.TimeOverwriteOnSameSkill && context.Skill != null
             ? _stateModelList.Find(other => !other.IsEnded && other.StateMaster == master && other.SkillContext.Skill == context.Skill)
@@ -60,7 +61,8 @@ public sealed partial class BattleCharacterStatusModel
         {
             state = new(this, master, duration, count, flag, context);
             foreach (var effect in master.Effects) AddEffect(state, effect, effect.SolidValue + skillSettingValue * effect.ValueMultiplier);
-            if (master.ConsumeTrigger is { } trigger) GetList(_triggerConsumeListDir, (BattleStateConsumeTriggerType)trigger.Id, createIfEmpty: true)!.Add(state);
+            if (master.ConsumeTrigger is { Id: var trigger })
+                GetList(_triggerConsumeListDir, (BattleStateConsumeTriggerType)trigger, createIfEmpty: true)!.Add(state);
             LogGrant(state, duration, skillSettingValue, context);
             _stateModelList.Add(state);
             state.Start();

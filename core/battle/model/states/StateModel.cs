@@ -14,7 +14,8 @@ public sealed partial class BattleCharacterStatusModel
         bool _isStarted;
         bool _isAnnounced;
 
-        internal StateModel(BattleCharacterStatusModel parent, BattleStateMaster master, float duration, uint count, BattleStateFlag flag, BattleSkillContext context)
+        internal StateModel(BattleCharacterStatusModel parent, BattleStateMaster master, float duration, uint count, BattleStateFlag flag,
+            BattleSkillContext context)
         {
             _parent = parent;
             _duration = duration;

@@ -27,8 +27,8 @@ public sealed partial class BattleTriggerModel
         _master = master;
 
         var shared = master.ActivateCount == 0 ? null : AddCounter(master.ActivateCount);
-        _conditionList = [.. master.Conditions.Select(condition =>
-            new BattleTriggerCondition(this, condition, condition.ActivateCount == 0 && shared != null ? shared : AddCounter(Math.Max(1, condition.ActivateCount))))];
+        _conditionList = [.. master.Conditions.Select(condition => new BattleTriggerCondition(this, condition,
+            condition.ActivateCount == 0 && shared != null ? shared : AddCounter(Math.Max(1, condition.ActivateCount))))];
     }
 
     public TriggerSkillType Type { get; }
