@@ -41,6 +41,7 @@ public sealed class MockServer(MockServerType serverType, Action<Request, Respon
     {
         var response = await api.ConnectAsync(apiName, request);
         callbackAccess?.Invoke(request, response);
+        RevisionManagedDataDownloader.ResourceUrl = ResourceUrl;
         response.CommonResponse = new()
         {
             MasterDataVersion = await GetCurrentRevisionAsync($"{ResourceUrl}/{ResourceServerPaths.MasterDataRegion}"),

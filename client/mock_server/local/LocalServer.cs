@@ -15,6 +15,16 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
     readonly Dictionary<Type, ILocalApi> _apis = MockApis.Find<ILocalApi>(static api => api.GetResponseType());
     readonly Dictionary<Type, ILocalCompletion> _completions = MockApis.Find<ILocalCompletion>(static completion => completion.GetResponseType());
 
+    /// <summary>For clients of another process, who have their own way to show a refusal.</summary>
+    public LocalServer() : this(new(MockServerType.Standalone, null), null) { }
+
+    /// <summary>From now on the game plays without a network.</summary>
+    public static void Install(Func<string, Task>? showRefusal)
+    {
+        MockServerInitializer.Initialize(true, true, null);
+        Request.Core.ExtraConnection = new LocalServer((MockServer)Request.Core.ExtraConnection!, showRefusal);
+    }
+
     public Task<TResponse>? ConnectAsync<TRequest, TResponse>(string apiName, TRequest request)
         where TRequest : Request where TResponse : Response
     {

@@ -63,6 +63,7 @@ static class Player
         var level = UserLevelMaster.GetLevel(status.Exp);
         if (level > status.Level) (status.Level, status.Stamina) = (level, status.Stamina + UserLevelMaster.GetMaxStamina(level));
         MockDatabaseUserStatus.Instance.Update(status);
+        Missions.Note(new(MissionConditionType.PlayerLevel, status.Level));
     }
 }
 

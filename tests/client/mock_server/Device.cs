@@ -9,7 +9,6 @@ sealed class Device : IDisposable
 
     public Device()
     {
-        ResolverSettingRuntimeInitializer.RegisterResolvers();
         GameLoop.Start();
         Rules.Load();
         Server = new Kelm.MockServer.LocalServer(Mock, null);
@@ -23,12 +22,8 @@ sealed class Device : IDisposable
     public void Restart() => _store.Restart();
 
     /// <summary>What the server answers; fails as the call fails.</summary>
-    public TResponse Ask<TRequest, TResponse>(Request<TRequest, TResponse> request) where TRequest : Request where TResponse : Response
-    {
-        var answer = Server.ConnectAsync<TRequest, TResponse>("", (TRequest)(Request)request)!;
-        while (!answer.IsCompleted) GameLoop.Step(1 / 60f);
-        return answer.GetAwaiter().GetResult();
-    }
+    public TResponse Ask<TRequest, TResponse>(Request<TRequest, TResponse> request) where TRequest : Request where TResponse : Response =>
+        Server.ConnectAsync<TRequest, TResponse>("", (TRequest)(Request)request)!.RunToEnd().GetAwaiter().GetResult();
 
     public void Dispose()
     {

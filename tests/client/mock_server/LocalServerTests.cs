@@ -119,6 +119,16 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void Every_call_of_the_game_is_answered() => Assert.Equal(
+        [
+            "loginbonus/receive", // comes with its screen
+            "quest/force/open", "user/equipment/lottery", "user/unit/list", // nobody asks
+        ],
+        typeof(Request).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(Request)))
+            .Where(request => !MockApis.Find<IMockApi>(api => api.GetResponseType()).ContainsKey(request.BaseType!.GenericTypeArguments[1]))
+            .Select(Request.PathOf).Where(path => !path.StartsWith("debug/")).Order());
+
+    [Fact]
     public void A_refusal_is_shown_to_the_player_and_ends_the_call_cancelled()
     {
         LogIn();

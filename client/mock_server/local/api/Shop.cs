@@ -112,6 +112,15 @@ namespace Api.ShopItem.Purchase
     }
 }
 
+namespace Api.Gacha.Execute
+{
+    public sealed class Completion : LocalCompletion<Request, Response>
+    {
+        public override void Complete(Request request, Response response) =>
+            Missions.Note(new(MissionConditionType.GachaCount, (uint)response.GachaResult.RewardResults.Length) { GachaGroupId = GachaMaster.Get(request.GachaId).Group.GachaGroupId });
+    }
+}
+
 namespace Api.ItemTrade.List
 {
     public sealed class LocalApi : LocalApi<Request, Response>
