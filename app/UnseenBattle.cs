@@ -1,4 +1,5 @@
 using Kelm.Core.Downloader;
+using Kelm.Core.Property;
 using Kelm.Scene.Battle;
 using Kelm.Shared.Master;
 using Vintrel;
@@ -14,7 +15,7 @@ static class UnseenBattle
         var region = Path.Combine(Folders.Content, "server", ResourceServerPaths.MasterDataRegion);
         var revision = File.ReadAllText(Path.Combine(region, "current")).Trim();
         var file = File.ReadAllBytes(Path.Combine(region, $"r{revision}", ResourceServerPaths.MasterData + ".enc"));
-        MasterDatabase.BuildMemoryDatabase(new CryptoManager(ContentKeys.MasterData).Decrypt(file));
+        MasterDatabase.BuildMemoryDatabase(new CryptoManager(BuildSettings.MasterDataKey).Decrypt(file));
         return BattleRunner.Run(stage, seed, Console.Out);
     }
 }

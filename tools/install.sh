@@ -50,7 +50,7 @@ sources() {
 build() {
   local stamp="$top/app/bin/.built-${1//\//-}" now log
   now=$(sources)
-  [ "$(cat "$stamp" 2>/dev/null)" = "$now" ] && return
+  grep -qsxF "$now" "$stamp" "$top/app/bin/.built-game.slnx" && return # the solution holds every project
   echo "building"
   log=$(mktemp)
   if ! dotnet build "$top/$1" -c Release --nologo -v q -tl:off -p:PackContent=false >"$log" 2>&1; then

@@ -82,7 +82,7 @@ public static class Http
             if (partial != null && transfer.Failure == HttpFailure.None) File.Move(partial, file!, overwrite: true);
         }
         catch (OperationCanceledException) when (!token.IsCancellationRequested) { Fail("There was no answer in time."); }
-        catch (Exception e) when (e is HttpRequestException or FileNotFoundException) { Fail(e.Message); }
+        catch (Exception e) when (e is HttpRequestException or UriFormatException or FileNotFoundException) { Fail(e.Message); }
         finally
         {
             transfer.IsDone = true;

@@ -59,6 +59,7 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
         set
         {
             value ??= "";
+            ShownLength = int.MaxValue;
             if (Written.SequenceEqual(value)) return;
             _text = value;
             Changed();
@@ -68,6 +69,7 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
     /// <summary>Sets the text from a buffer, which the caller may use again.</summary>
     public void SetText(ReadOnlySpan<char> text)
     {
+        ShownLength = int.MaxValue;
         if (Written.SequenceEqual(text)) return;
         if (_buffer.Length < text.Length) _buffer = new char[Math.Max(16, text.Length)];
         text.CopyTo(_buffer);
@@ -77,7 +79,7 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
 
     /// <summary>
     /// Only what the first characters of <see cref="Text"/> give is seen, tags counted. All letters have their place from the
-    /// start, so nothing moves while a message is typed.
+    /// start, so nothing moves while a message is typed. Whoever sets the text shows all of it.
     /// </summary>
     public int ShownLength
     {

@@ -3,10 +3,23 @@ namespace Engine;
 /// <summary>Is on or off and changes with each tap; so does its image when there are pictures for both.</summary>
 public sealed class Toggle : Component, IPointerClick
 {
-    readonly Subject<bool> _changed = new();
-    bool _isOn;
+    const float SlideSeconds = 0.14f;
 
-    public bool IsInteractable { get; set; } = true;
+    readonly Subject<bool> _changed = new();
+    bool _isOn, _isInteractable = true;
+
+    /// <summary>Optional: slides from the left end of its parent to the right one.</summary>
+    public UiRect? Knob { get; set; }
+
+    public bool IsInteractable
+    {
+        get => _isInteractable;
+        set
+        {
+            _isInteractable = value;
+            if (Object != null) ShowState();
+        }
+    }
 
     public bool IsOn
     {
@@ -25,7 +38,9 @@ public sealed class Toggle : Component, IPointerClick
     public void SetSilently(bool isOn)
     {
         _isOn = isOn;
-        if (Object != null) ShowState();
+        if (Object == null) return;
+        ShowState();
+        Slide(SlideSeconds);
     }
 
     public void OnPointerClick(PointerEvent e)
@@ -33,12 +48,31 @@ public sealed class Toggle : Component, IPointerClick
         if (IsInteractable && Hits.IsInteractable(this)) IsOn = !_isOn;
     }
 
-    protected override void OnCreated() => ShowState();
+    protected override void OnCreated()
+    {
+        ShowState();
+        Slide(0);
+    }
 
     protected override void OnDestroyed() => _changed.Dispose();
 
     void ShowState()
     {
-        if (GetComponent<Image>() is { Sprite: { } sprite } picture) picture.Sprite = sprite.InState(_isOn ? "on" : "off");
+        Show(GetComponent<Image>());
+        Show(Knob.OrNull()?.Object.GetComponent<Image>());
+
+        void Show(Image? image)
+        {
+            if (image is not { Sprite: { } sprite }) return;
+            sprite = sprite.InState(_isOn ? "on" : "off");
+            image.Sprite = _isInteractable ? sprite : sprite.InState("disabled");
+        }
+    }
+
+    void Slide(float seconds)
+    {
+        if (Knob.OrNull() is { } knob)
+            Tween.To(() => knob.AnchorMin.X, x => (knob.AnchorMin, knob.AnchorMax) = (knob.AnchorMin with { X = x }, knob.AnchorMax with { X = x }), _isOn ? 1 : 0, seconds)
+                .Unscaled().LinkTo(knob);
     }
 }

@@ -3,21 +3,22 @@ namespace Tests;
 /// <summary>A screen of the design's size for what stands in a file, and a finger.</summary>
 sealed class Stage
 {
-    readonly SceneObject _canvas;
-
     public Stage()
     {
         GameLoop.Start();
         Screen.Resize(1334, 750);
-        _canvas = new("Canvas", ui: true);
-        _canvas.AddComponent<Canvas>();
+        var canvas = new SceneObject("Canvas", ui: true);
+        canvas.AddComponent<Canvas>();
+        Canvas = canvas.Rect;
     }
+
+    public UiRect Canvas { get; }
 
     /// <summary>Puts the object of a file into the middle of the screen.</summary>
     public SceneObject Show(string xml)
     {
         var shown = SceneFiles.Read("test.xml", xml)[0];
-        shown.Transform.SetParent(_canvas.Transform, keepWorld: false);
+        shown.Transform.SetParent(Canvas, keepWorld: false);
         GameLoop.Step(0);
         return shown;
     }
@@ -36,5 +37,5 @@ sealed class Stage
         GameLoop.Step(0.01f);
     }
 
-    static Vector2 Middle(Component on) => Canvas.LocalToScreen(on.Rect.Area.Center, on.Rect);
+    static Vector2 Middle(Component on) => Engine.Canvas.LocalToScreen(on.Rect.Area.Center, on.Rect);
 }

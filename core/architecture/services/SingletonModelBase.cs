@@ -3,7 +3,7 @@ using Kelm.Core.Reboot;
 namespace Kelm.Core.Utils;
 
 /// <summary>A model that exists once, from its first use until the game returns to the title.</summary>
-public abstract class SingletonModelBase<T> where T : SingletonModelBase<T>, new()
+public abstract class SingletonModelBase<T> where T : class, new()
 {
     static T? _instance;
 

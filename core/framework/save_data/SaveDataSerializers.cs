@@ -1,5 +1,5 @@
 using System.Text;
-using System.Text.Json;
+using Vintrel.Helpers;
 
 namespace Vintrel.SaveData;
 
@@ -21,11 +21,7 @@ public class MessagePackSaveDataSerializer : ISaveDataSerializer
     public string ToDebugString(byte[] bytes) => MessagePackSerializer.ConvertToJson(bytes);
 }
 
-public class JsonUtilitySaveDataSerializer : ISaveDataSerializer
+public class JsonUtilitySaveDataSerializer : JsonUtilitySerializer, ISaveDataSerializer
 {
-    static readonly JsonSerializerOptions s_options = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
-
-    public byte[] Serialize<T>(T data) => JsonSerializer.SerializeToUtf8Bytes(data, s_options);
-    public T Deserialize<T>(byte[] bytes) => JsonSerializer.Deserialize<T>(bytes, s_options)!;
     public string ToDebugString(byte[] bytes) => Encoding.UTF8.GetString(bytes);
 }

@@ -1,11 +1,13 @@
+using Vintrel.AssetManagement;
+
 namespace Kelm.Core.Downloader;
 
 /// <summary>Where things lie on the resource server, below its address. A build reads only the folders of its own version.</summary>
 public static class ResourceServerPaths
 {
     public const string FileList = "ResourceList.msgpack";
-    public const string AssetPackages = "Assets/AssetBundles/";
-    public const string PackageList = AssetPackages + "files.msgpack";
+    public const string AssetPackages = AssetBundleAssetLoader.AssetBundlesDirectory + "/";
+    public const string PackageList = AssetPackages + AssetBundleAssetLoader.FilesFileName;
     public const string MasterData = "Assets/MasterData/masterdata.msgpack";
 
     public static string AppVersion { get; } = typeof(ResourceServerPaths).Assembly.GetName().Version!.ToString(3);

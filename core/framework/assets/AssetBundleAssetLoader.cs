@@ -1,0 +1,170 @@
+using Vintrel.Revision;
+
+namespace Vintrel.AssetManagement;
+
+/// <summary>
+/// Gives assets out of the downloaded packages. The list of packages tells which one holds an asset and which others that one
+/// needs; all of them are fetched and opened when something in them is first asked for.
+/// </summary>
+public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, AssetBundleCache cache, Func<string, string>? keyNameReplacer) : ObjectAssetLoader
+{
+    public const string AssetBundlesDirectory = "Assets/AssetBundles";
+    const string OnDemandDirName = "OnDemand/";
+    public const string FilesFileName = "files.msgpack";
+
+    /// <summary>A package of the list.</summary>
+    public sealed record AssetBundleInfo(string Name, AssetBundleData Data);
+
+    /// <summary>An asset of the list. The default value stands for none.</summary>
+    public readonly record struct AssetData(string AssetName, AssetBundleInfo AssetBundle)
+    {
+        public string[]? Dependencies => AssetBundle?.Data.Dependencies;
+    }
+
+    /// <summary>Milliseconds that every load waits first, to see screens as on a slow device.</summary>
+    public static int LoadDelayTimeMs;
+
+    Dictionary<string, AssetBundleData>? _assetBundleList;
+    Dictionary<string, AssetData>? _assetDataDict;
+    Dictionary<string, AssetBundleInfo> _assetBundleNameDict = [];
+    bool _assetListLoading;
+
+    /// <summary>Reads the list anew and closes the packages of the one before.</summary>
+    public async Task UpdateListAsync()
+    {
+        if (_assetListLoading)
+        {
+            Log.Error("AssetList is Loading. Check calling flow.");
+            while (_assetListLoading) await Wait.NextFrame();
+            return;
+        }
+        Log.Info("AssetBundleAssetLoader:UpdateListAsync");
+        _assetListLoading = true;
+        try
+        {
+            if (!await DownloadAsync(FilesFileName)) throw new IOException($"DownloadFailed.{FilesFileName}");
+            try { Index(await ReadListAsync()); }
+            catch
+            {
+                DeleteDamaged(FilesFileName);
+                throw;
+            }
+            cache.IncGeneration();
+            await cache.ReleaseUnusedAsync();
+        }
+        finally { _assetListLoading = false; }
+    }
+
+    public async Task<Dictionary<string, AssetBundleData>> GetAssetBundleListAsync()
+    {
+        if (_assetBundleList == null) await UpdateListAsync();
+        return _assetBundleList!;
+    }
+
+    public bool IsExist(string path) => _assetDataDict?.ContainsKey(ToKeyName(path)) == true;
+
+    /// <summary>The package of an asset, then all that it needs, each once. None when the asset is unknown.</summary>
+    public AssetBundleInfo[]? GetIncludedAssetBundleWithDependencies(string path)
+    {
+        if (GetIncludedAssetData(path).AssetBundle is not { } own) return null;
+        List<AssetBundleInfo> found = [own];
+        var open = new Stack<AssetBundleInfo>(found);
+        while (open.TryPop(out var package))
+            foreach (var needed in package.Data.Dependencies.Select(name => _assetBundleNameDict[name]).Except(found).ToArray())
+            {
+                open.Push(needed);
+                found.Add(needed);
+            }
+        return [.. found];
+    }
+
+    /// <summary>What can be asked for, with the path of each in its package.</summary>
+    public IReadOnlyDictionary<string, string> GetLoadableDataDictionary() =>
+        _assetDataDict!.ToDictionary(static asset => asset.Key, static asset => asset.Value.AssetName);
+
+    public override async Task<EngineObject?> LoadAsync(string path, Type type)
+    {
+        if (revisionManager.ServerItems == null) return null;
+        if (LoadDelayTimeMs > 0) await Wait.Delay(LoadDelayTimeMs);
+        if (_assetBundleList == null) await UpdateListAsync();
+        var asset = GetIncludedAssetData(path);
+        if (asset.AssetBundle == null) return null;
+        if (await LoadAssetBundleAsync(asset.AssetBundle) is { } package) return await package.LoadAsync($"{AssetBundlesDirectory}/{asset.AssetName}", type);
+        Log.Error($"Failed to load AssetBundle data.[{path}:{type}]");
+        return null;
+    }
+
+    /// <summary>Opens a package that then stays open.</summary>
+    public async Task<AssetPackage?> LoadAndDisableUnloadAsync(AssetBundleInfo info)
+    {
+        var package = await LoadAssetBundleAsync(info);
+        if (cache.TryGetValue(info, out var item)) item.IsDisableUnload = true;
+        return package;
+    }
+
+    async Task<AssetPackage?> LoadAssetBundleAsync(AssetBundleInfo info)
+    {
+        if (cache.TryGetValue(info, out var known)) return known.AssetBundle;
+        var dependencies = Wait.All(info.Data.Dependencies.Select(name => LoadAssetBundleAsync(_assetBundleNameDict[name])));
+        if (!await DownloadAsync(info.Name))
+        {
+            dependencies.Forget();
+            Log.Error($"Failed to Download AssetBundle data.[{info.Name}]");
+            return null;
+        }
+        if ((await dependencies).Contains(null)) return null;
+        AssetBundleCache.Item? item = null;
+        try { return (item = await cache.GetOrLoadAsync(info))?.AssetBundle; }
+        finally
+        {
+            if (item == null) DeleteDamaged(info.Name);
+        }
+    }
+
+    async Task<Dictionary<string, AssetBundleData>> ReadListAsync()
+    {
+        var bytes = await cache.FileListLoader.LoadAsync<byte[]>(FilesFileName) ?? throw new FileNotFoundException($"{FilesFileName} is missing.", FilesFileName);
+        var list = MessagePackSerializer.Deserialize<Dictionary<string, AssetBundleData>>(bytes);
+        CheckCycles(list);
+        return list;
+    }
+
+    /// <summary>Packages that need each other would wait for each other for ever.</summary>
+    static void CheckCycles(Dictionary<string, AssetBundleData> list)
+    {
+        var (open, done) = (new HashSet<string>(), new HashSet<string>());
+        foreach (var name in list.Keys) Visit(name);
+
+        void Visit(string name)
+        {
+            if (done.Contains(name) || !list.TryGetValue(name, out var data)) return;
+            if (!open.Add(name)) throw new InvalidDataException($"The asset package {name} needs itself.");
+            foreach (var needed in data.Dependencies ?? []) Visit(needed);
+            done.Add(name);
+        }
+    }
+
+    void Index(Dictionary<string, AssetBundleData> list)
+    {
+        var packages = list.ToDictionary(static entry => entry.Key, static entry => new AssetBundleInfo(entry.Key, entry.Value));
+        var assets = new Dictionary<string, AssetData>();
+        foreach (var package in packages.Values)
+            foreach (var asset in package.Data.Assets) assets[ToKeyName(asset)] = new(asset, package);
+        (_assetBundleList, _assetBundleNameDict, _assetDataDict) = (list, packages, assets);
+    }
+
+    AssetData GetIncludedAssetData(string path) => _assetDataDict?.GetValueOrDefault(ToKeyName(path)) ?? default;
+
+    /// <summary>Assets are asked for with or without their extension and the folder of what is fetched on demand.</summary>
+    string ToKeyName(string path)
+    {
+        path = path.Replace(OnDemandDirName, "");
+        if (path.LastIndexOf('.') is > 0 and var dot) path = path[..dot];
+        return keyNameReplacer?.Invoke(path) ?? path;
+    }
+
+    Task<bool> DownloadAsync(string fileName) => revisionManager.DownloadAsync($"{AssetBundlesDirectory}/{fileName}", null);
+
+    /// <summary>Whoever asks next fetches the file again.</summary>
+    void DeleteDamaged(string fileName) => revisionManager.DeleteFiles(file => file.Key == $"{AssetBundlesDirectory}/{fileName}");
+}

@@ -1,0 +1,19 @@
+namespace Vintrel.Revision;
+
+public static class FileDownloader
+{
+    /// <summary>
+    /// Puts what lies at an address into a file. False when the request failed and nobody wants to try again. A file that can't
+    /// be written is an error.
+    /// </summary>
+    public static async Task<bool> DownloadAsync(string url, string localPath, float timeout = 0, RetryConfirmHandler? retryConfirm = null, Action<float>? onProgress = null)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(localPath)!);
+        for (var retryCount = 0; ; retryCount++)
+        {
+            var request = await Http.GetFileAsync(url, localPath, timeout, onProgress);
+            if (request.Failure == HttpFailure.None) return true;
+            if (retryConfirm == null || !await retryConfirm(request, retryCount)) return false;
+        }
+    }
+}

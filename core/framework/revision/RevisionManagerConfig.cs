@@ -1,0 +1,35 @@
+namespace Vintrel.Revision;
+
+/// <summary>Decides whether a failed request goes out again. The count is that of the failures before.</summary>
+public delegate Task<bool> RetryConfirmHandler(HttpTransfer request, int retryCount);
+
+/// <summary>Where a folder that follows a server lies, and how its files are fetched. Folders and addresses end in "/".</summary>
+public sealed class RevisionManagerConfig(
+    string fileListName,
+    Func<byte[], byte[]>? fileListMutator = null,
+    Func<string, int, float>? downloadTimeout = null,
+    RetryConfirmHandler? retryConfirm = null,
+    bool usePlainFile = false,
+    string? localPath = null,
+    string? serverUrl = null)
+{
+    /// <summary>The name of the file list, here and on the server.</summary>
+    public readonly string FileListName = fileListName;
+
+    /// <summary>Decrypts the server's file list.</summary>
+    public readonly Func<byte[], byte[]> FileListMutator = fileListMutator ?? (static bytes => bytes);
+
+    /// <summary>Seconds for a file of this path and size; 0 for as long as it takes.</summary>
+    public readonly Func<string, int, float> DownloadTimeout = downloadTimeout ?? (static (_, _) => 0);
+
+    public readonly RetryConfirmHandler RetryConfirm = retryConfirm ?? (static (_, _) => Task.FromResult(true));
+
+    /// <summary>Turns a path of the list into the name of the file, here and on the server.</summary>
+    public readonly Func<string, string> FilePathConvertor = usePlainFile ? ToPlainFilePath : ToEncryptFilePath;
+
+    public readonly string LocalPath = localPath ?? Folders.Persistent + "/";
+    public string ServerUrl = serverUrl ?? "";
+
+    public static string ToPlainFilePath(string path) => path;
+    public static string ToEncryptFilePath(string path) => path.Contains("plain", StringComparison.OrdinalIgnoreCase) ? path : path + ".enc";
+}
