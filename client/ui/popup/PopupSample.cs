@@ -11,7 +11,7 @@ public sealed class PopupSample : Component
     readonly Kind _kind;
     readonly CameraStackingManager _stage = null!;
 
-    enum Kind { Notice, Error, Confirm, Scroll, Page, WebAddress }
+    enum Kind { Notice, Error, Confirm, Scroll, Page, WebAddress, EventFrame }
 
     protected override void OnStart()
     {
@@ -34,6 +34,16 @@ public sealed class PopupSample : Component
         }),
         Kind.Page => WebViewPopupHelper.OpenAsync("利用規約", new Uri(Path.Combine(Folders.Content, "resources/Pages/terms.html")).AbsoluteUri),
         Kind.WebAddress => WebViewPopupHelper.OpenAsync("お問い合わせ", "https://example.com/support"),
+        Kind.EventFrame => ShowEventFrameAsync(),
         _ => CommonPopup.ShowNoticeAsync("<r=ともしび>灯火</r>の焼き菓子を3個受け取りました。"),
     };
+
+    async Task ShowEventFrameAsync()
+    {
+        var frame = Resources.Load<EventPopupFrame>("Popup/Frame/EventPopupFrame")!.Clone(Transform);
+        frame.SetTitle("強敵あらわる");
+        (await frame.CreateComponentToBottomAreaAsync<ButtonElementNormal>()).SetText("閉じる");
+        (await frame.CreateComponentToBottomAreaAsync<ButtonElementDecision>()).SetText("ボスへ向かう");
+        await frame.ShowAsync();
+    }
 }

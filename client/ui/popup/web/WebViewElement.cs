@@ -1,3 +1,4 @@
+using Kelm.Core.Utils;
 using Kelm.Core.UI.Popup;
 using Kelm.WebView;
 
