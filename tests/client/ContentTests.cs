@@ -12,6 +12,7 @@ public class ContentTests
         GameLoop.Start();
         Folders.Content = Path.Combine(top, "built");
         Assembly.Load("client"); // its classes are named in the files
-        Assert.Equal([], SceneFiles.Check(Path.Combine(top, "content")).Select(p => p.ToString()));
+        var problems = string.Join('\n', SceneFiles.Check(Path.Combine(top, "content")));
+        Assert.True(problems.Length == 0, problems);
     }
 }
