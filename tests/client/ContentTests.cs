@@ -12,7 +12,7 @@ public class ContentTests
         GameLoop.Start();
         Folders.Content = Path.Combine(top, "built");
         Assembly.Load("client"); // its classes are named in the files
-        var problems = string.Join('\n', SceneFiles.Check(Path.Combine(top, "content")));
-        Assert.True(problems.Length == 0, problems);
+        var slips = SceneFiles.Check(Path.Combine(top, "content")).ToArray();
+        Assert.True(slips.Length == 0, string.Join('\n', slips));
     }
 }
