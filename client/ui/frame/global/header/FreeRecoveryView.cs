@@ -10,13 +10,14 @@ public sealed class FreeRecoveryView : Component
     public static readonly MasterString TextFormat = "無料回復 あと{0}回";
 
     readonly RichLabel _text = null!;
-    readonly IRecoveryUseCase _recoveryUseCase = RecoveryUseCaseFactory.Create();
+    IRecoveryUseCase? _recoveryUseCase;
     RecoveryCategory _category;
     DateTime _nextCheckAt;
 
     public void Initialize(RecoveryCategory category)
     {
         _category = category;
+        _recoveryUseCase = RecoveryUseCaseFactory.Create();
         _recoveryUseCase.OnUpdateRecoveryCount().Subscribe(_ => UpdateView()).RegisterTo(DestroyToken);
         Observable.Interval(TimeSpan.FromSeconds(1)).Prepend(Unit.Default)
             .Where(_ => MasterDatabase.Current != null && _nextCheckAt < TimeUtility.Now).Subscribe(_ => UpdateView()).RegisterTo(DestroyToken);
@@ -24,7 +25,7 @@ public sealed class FreeRecoveryView : Component
 
     void UpdateView()
     {
-        var info = _recoveryUseCase.GetRecoveryInfo(_category);
+        var info = _recoveryUseCase!.GetRecoveryInfo(_category);
         Object.IsOn = info is { CostType: CostType.Free } && info.RecoveryCount < info.TimesLimit;
         if (info == null) return;
         _text.Text = TextFormat.Format((long)info.TimesLimit - info.RecoveryCount);
