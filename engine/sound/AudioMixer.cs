@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A bus of the mixer. Whatever plays into it sounds this much louder or softer.</summary>
-public sealed class MixerGroup(string path)
+public sealed class MixerGroup(string path) : EngineObject
 {
     public string Path => path;
     internal float Gain { get; set; } = 1;
@@ -19,6 +19,9 @@ public sealed class AudioMixer : Asset
 
     public IReadOnlyList<MixerGroup> FindGroups(string partOfPath) =>
         [.. _groups.Select(g => g.Group).Where(g => g.Path.Contains(partOfPath, StringComparison.Ordinal))];
+
+    /// <summary>The first group that this number sets the loudness of.</summary>
+    public MixerGroup? FindGroupOf(string number) => _groups.Find(g => g.Number == number).Group;
 
     public void SetNumber(string name, float decibels)
     {

@@ -12,6 +12,7 @@ public class ContentTests
         GameLoop.Start();
         Folders.Content = Path.Combine(top, "built");
         Assembly.Load("client"); // its classes are named in the files
-        Assert.Equal([], SceneFiles.Check(Path.Combine(top, "content")).Select(p => p.ToString()));
+        var slips = SceneFiles.Check(Path.Combine(top, "content")).ToArray();
+        Assert.True(slips.Length == 0, string.Join('\n', slips));
     }
 }

@@ -77,6 +77,9 @@ public sealed class SE(string seName)
     public static readonly SE DungeonEventBadTension = new("SE_System/SE_system_0045");
     public static readonly SE DungeonEventQuestionMark = new("SE_System/SE_system_0043");
 
-    public AudioPlayback Play(float volume = 1, bool loop = false, float interval = 0.01f) =>
-        SoundManager.Instance?.SEPlayer?.Play(seName, volume, loop, interval) ?? default;
+    public AudioPlayback Play(float volume = 1, bool loop = false, float interval = ISEPlayer.SEInterval) =>
+        SoundManager.Instance?.SEPlayer.Play(seName, volume, loop, interval) ?? default;
+
+    /// <summary>Fetches the clip before its first play. False when there is none.</summary>
+    public Task<bool> PreloadAsync() => SoundManager.Instance?.SEPlayer.AudioPlayer.PreloadAsync(seName) ?? Task.FromResult(false);
 }

@@ -1,29 +1,21 @@
-using Kelm.Common.Sound;
-using Kelm.Core.Sound;
+using Tests.Audio;
 using static Tests.Master.MasterRows;
 
 namespace Tests.Master;
 
-public sealed class VoiceMasterTests : IDisposable, ISoundManager, IAudioPlayer, IAudioLoader
+public sealed class VoiceMasterTests : IDisposable
 {
     static readonly DateTime s_now = new(2030, 5, 1, 12, 0, 0); // a Wednesday
 
     readonly TestClock _clock = new(s_now);
-    readonly HashSet<string> _missing = [];
-
-    public VoiceMasterTests() => SoundManager.Instance = this;
+    static readonly Task<AudioClip?> NoClip = Task.FromResult<AudioClip?>(null);
+    readonly SoundRoot _sound = new();
 
     public void Dispose()
     {
-        SoundManager.Instance = null;
+        _sound.Dispose();
         _clock.Dispose();
     }
-
-    IBGMPlayer? ISoundManager.BGMPlayer => null;
-    IAudioPlayer ISoundManager.VoicePlayer => this;
-    IAudioLoader IAudioPlayer.Loader => this;
-    bool IAudioLoader.IsExist(string audioName) => !_missing.Contains(audioName);
-    AudioPlayback IAudioPlayer.Play(string name, float volume, bool loop, string? groupName, float startTime) => new(1, name);
 
     [Fact]
     public void AKingSaysWhatSuitsHimAndTheMoment()
@@ -36,15 +28,15 @@ public sealed class VoiceMasterTests : IDisposable, ISoundManager, IAudioPlayer,
         Assert.Equal("high/2_2", Play());
         Assert.Equal("tyrant/3_3", Play(SystemVoiceCharaCondition.TyrantModeOn));
         Assert.Equal("state2/4_4", Play(state: 2));
-        _missing.UnionWith(["high/2_2", "state2/4_4"]);
+        _sound.Clips["high/2_2"] = _sound.Clips["state2/4_4"] = NoClip;
         Assert.Equal("low/1_1", Play());
         Assert.Equal("low/1_1", Play(state: 2));
         Assert.Equal("state2/5_5", Play(state: 2, condition: 1));
-        _missing.Add("low/1_1");
+        _sound.Clips["low/1_1"] = NoClip;
         Assert.Null(Play());
         Assert.Null(SystemVoiceHelper.Play(SystemVoiceTiming.BattleWin, null, 0, default).AudioName);
 
-        static string Play(SystemVoiceCharaCondition chara = default, uint state = 1, uint condition = 0) =>
+        static string? Play(SystemVoiceCharaCondition chara = default, uint state = 1, uint condition = 0) =>
             SystemVoiceHelper.Play(SystemVoiceTiming.BattleWin, Row<KingMaster>(new { Id = 7 }), state, new(chara, condition)).AudioName;
 
         static SystemVoiceCharaMaster Group(uint id, uint priority, string folder, SystemVoiceCharaCondition condition = default, uint state = 0) =>

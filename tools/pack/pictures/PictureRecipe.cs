@@ -12,6 +12,7 @@ namespace Pack;
 /// <item><c>around X Y WIDTH HEIGHT</c>: a part of this size, with this point in its middle as far as the picture reaches</item>
 /// <item><c>size WIDTH HEIGHT</c>: made smaller or larger</item>
 /// <item><c>over FILE</c>: laid over this picture</item>
+/// <item><c>under FILE</c>: covered by this picture</item>
 /// <item><c>face NAME</c>: a portrait with this face</item>
 /// <item><c>layers PREFIX</c>: an atlas of a portrait's layers without face: PREFIXback, PREFIXhair, PREFIXfront</item>
 /// <item><c>faces PREFIX</c>: an atlas of its faces: PREFIXcalm, PREFIXcalm_brows and so on for each</item>
@@ -28,7 +29,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         var name = Path.GetFileName(line.Path);
         (float X, float Y, float Width, float Height)? cut = null, around = null;
         (int Width, int Height)? size = null;
-        string? face = null, below = null;
+        string? face = null, below = null, above = null;
         List<(string Name, string File)>? sprites = null;
         var scale = 1;
         SpriteEntry? rules = null;
@@ -44,6 +45,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
                 case "size": size = ((int)Number(), (int)Number()); break;
                 case "scale": scale = (int)Number(); break;
                 case "over": below = Path.Combine(line.Folder, Next()); break;
+                case "under": above = Path.Combine(line.Folder, Next()); break;
                 case "face": face = Next(); break;
                 case "layers":
                     var prefix = Next();
@@ -71,8 +73,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         if (scale != 1) rules = (rules ?? new(name)) with { Scale = scale };
         if (rules != null) yield return ContentFile.Of(line.Path + ".sprites", Encoding.UTF8.GetBytes(rules + "\n"));
         string[] files = face != null ? [.. new[] { "back", "face-" + face, "hair", "brows-" + face, "front" }.Select(l => drawn.Want(line.Source, l))]
-            : below != null ? [Drawn(below, scale), Drawn(line.Source, scale)]
-            : [Drawn(line.Source, scale)];
+            : [.. new[] { below, line.Source, above }.OfType<string>().Select(f => Drawn(f, scale))];
         if (files.Length == 1 && cut == null && around == null && size == null)
             yield return new(line.Path + Path.GetExtension(files[0]), FileFingerprint(files[0]), () => File.ReadAllBytes(files[0]));
         else

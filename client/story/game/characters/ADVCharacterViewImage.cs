@@ -1,0 +1,142 @@
+using Kelm.Extensions;
+using Vintrel.Extensions;
+
+namespace Kelm.ADV;
+
+/// <summary>
+/// A character as one picture, put together from up to seven layers whenever they change. Its material fades from one
+/// picture to the next, lets a colour flash over it, tints it from above and below, and lets it float.
+/// </summary>
+public sealed class ADVCharacterViewImage : RawImage
+{
+    const string KeywordCrossFade = "ADV_CROSS_FADE";
+    const string KeywordGradation = "ADV_GRADATION";
+    const int MaxSprites = 7;
+
+    ADVCharacterStructure.RenderEffect? _renderEffect;
+    RenderTarget? _main, _sub;
+    Vector2 _currentSize;
+
+    public ADVCharacterSpriteLoader? CurrentSprites { get; private set; }
+    public GradationSetting? Gradation { get; set; }
+
+    public sealed class GradationSetting
+    {
+        public Color ColorHead { get; init; }
+        public Color ColorBottom { get; init; }
+    }
+
+    /// <summary>Shows these layers; the picture of until now is kept to fade from. None leaves the picture as it is.</summary>
+    public void SetSprites(ADVCharacterSpriteLoader? spriteLoader, bool withRenderEffect)
+    {
+        _renderEffect = null;
+        Material?.SetVector("_Offset", default);
+        if (spriteLoader?.Sprites is not [var first, ..] sprites) return;
+        var isFirst = CurrentSprites == null;
+        if (isFirst)
+        {
+            Material = new(Shader.Find("ADV/Character") ?? throw new FileNotFoundException("The shader of characters is missing."));
+            Material.SetFloat("_Weight", 1);
+        }
+        _renderEffect = withRenderEffect ? spriteLoader.RenderEffect : null;
+        Rect.Size = _currentSize = first.Size;
+        CurrentSprites = spriteLoader;
+
+        var before = _main;
+        _main = Compose(sprites.Take(MaxSprites), _currentSize);
+        _sub?.Unload();
+        _sub = before == null || before.Size == _currentSize ? before : Center(before, _currentSize);
+        Texture = _main;
+        Material!.SetTexture("_SubTex", _sub);
+        if (isFirst) UpdateGradationParameter();
+    }
+
+    /// <summary>Moves the picture so that the character's face lies there.</summary>
+    public void SetCharaOffsetPosition(Vector2 imageOffset)
+    {
+        var face = GetCharaOffset();
+        Transform.LocalPosition = new(imageOffset - face * new Vector2(Transform.LocalScale.X, Transform.LocalScale.Y), 0);
+    }
+
+    public void SetGradation(GradationSetting? settings)
+    {
+        Gradation = settings;
+        if (CurrentSprites != null) UpdateGradationParameter();
+    }
+
+    public void UpdateGradationParameter()
+    {
+        if (Material is not { } material) return;
+        if (Gradation == null)
+        {
+            material.DisableKeyword(KeywordGradation);
+            return;
+        }
+        var face = GetFacePositionUV();
+        material.EnableKeyword(KeywordGradation);
+        material.SetVector("_GradPoints", new(0.5f, 0.3f, face.X, face.Y));
+        material.SetColor("_GradColorFrom", Gradation.ColorBottom);
+        material.SetColor("_GradColorTo", Gradation.ColorHead);
+    }
+
+    /// <summary>The face as a share of the picture, from its lower left corner.</summary>
+    public Vector2 GetFacePositionUV() => CurrentSprites == null ? new(0.5f) : GetCharaOffset() / _currentSize + new Vector2(0.5f, 1);
+
+    /// <summary>From the picture before to the present one.</summary>
+    public async Task CrossFadeAsync(float duration)
+    {
+        if (duration <= 0 || Material is not { } material) return;
+        material.EnableKeyword(KeywordCrossFade);
+        await Tween.Between(0, 1, duration, weight => material.SetFloat("_Weight", weight)).With(Ease.Linear);
+        material.DisableKeyword(KeywordCrossFade);
+    }
+
+    /// <summary>A colour comes over the picture, stays and goes.</summary>
+    public async Task FlickeringAsync(Color fillColor, float durationIn, float durationHold, float durationOut)
+    {
+        if (durationIn <= 0 && durationHold <= 0 && durationOut <= 0 || Material is not { } material) return;
+        void Fill(float alpha) => material.SetColor("_FillColor", fillColor.SetAlpha(alpha));
+        if (durationIn > 0) await Tween.Between(0, fillColor.A, durationIn, Fill).With(Ease.Linear);
+        Fill(fillColor.A);
+        if (durationHold > 0) await Wait.Seconds(durationHold);
+        if (durationOut > 0) await Tween.Between(fillColor.A, 0, durationOut, Fill).With(Ease.Linear);
+        material.SetColor("_FillColor", default);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_renderEffect is not { Type: not "" } effect) return;
+        if (effect.Type != "Float")
+        {
+            Debug.LogError($"不明なRenderEffect設定です:{effect.Type}");
+            return;
+        }
+        if (_currentSize.Y <= 0) return;
+        var phase = (float)(Time.Now / effect.Interval % 1);
+        Material?.SetVector("_Offset", new(0, effect.Range / _currentSize.Y * MathF.Sin(phase * MathF.Tau), 0, 0));
+    }
+
+    protected override void OnDestroyed()
+    {
+        _main?.Unload();
+        _sub?.Unload();
+    }
+
+    Vector2 GetCharaOffset() => ADVCharacterResourceLoader.Instance!.NearTable.GetCharaOffsetPosition(CurrentSprites!.CharacterName, CurrentSprites.BodyGroup!);
+
+    /// <summary>Each layer is centred on the first.</summary>
+    static RenderTarget Compose(IEnumerable<Sprite> sprites, Vector2 size)
+    {
+        var target = new RenderTarget((int)size.X, (int)size.Y);
+        foreach (var sprite in sprites) target.Draw(sprite, new((size - sprite.Size) / 2, sprite.Size));
+        return target;
+    }
+
+    static RenderTarget Center(RenderTarget picture, Vector2 size)
+    {
+        var target = new RenderTarget((int)size.X, (int)size.Y);
+        target.Draw(picture.ToSprite(), new((size - picture.Size) / 2, picture.Size));
+        picture.Unload();
+        return target;
+    }
+}

@@ -1,0 +1,45 @@
+using System.Reflection;
+
+namespace Kelm.Core.Utils;
+
+/// <summary>
+/// Follows the short links in banners, missions and master data, as <c>/MoveTo/Shop/2</c>, to the method that is marked with
+/// their path.
+/// </summary>
+public sealed class InnerLinkManager
+{
+    static InnerLinkManager? _instance;
+    readonly InnerLinkResolver[] _defines;
+
+    InnerLinkManager()
+    {
+        var own = typeof(InnerLinkManager).Assembly;
+        _defines =
+        [
+            .. AppDomain.CurrentDomain.GetAssemblies()
+                .Where(x => x == own || x.GetReferencedAssemblies().Any(y => y.Name == own.GetName().Name))
+                .SelectMany(static x => x.ExportedTypes)
+                .Where(static x => x.IsDefined(typeof(InnerLinkControllerAttribute)))
+                .SelectMany(static x => x.GetMethods(BindingFlags.Static | BindingFlags.Public))
+                .SelectMany(static x => x.GetCustomAttributes<RequestMappingAttribute>().Select(y => new InnerLinkResolver(x, y)))
+                .OrderByDescending(static x => x.Priority),
+        ];
+    }
+
+    public static InnerLinkManager Instance => _instance ??= new();
+
+    public void Eval(string? path) => EvalAsync(path).Forget();
+
+    /// <summary>Whether the link has led somewhere. It never fails.</summary>
+    public async Task<bool> EvalAsync(string? path)
+    {
+        if (string.IsNullOrWhiteSpace(path)) return false;
+        try { return Array.Find(_defines, x => x.IsMatch(path)) is { } define && await define.RunAsync(path); }
+        catch (Exception e)
+        {
+            Debug.LogError($"内部リンク処理中にエラー。{path.Split('?', 2)[0]}"); // the query can hold a player's access code
+            Debug.LogException(e);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Kelm.Core.Utils;
+
+/// <summary>Follows the addresses of this game that web pages open. They reach only the inner links made for that.</summary>
+public static class URLSchemeHandler
+{
+    const string Scheme = "kelm-client://external/";
+
+    public static void Initialize() => DeepLink.Opened.Subscribe(static link =>
+    {
+        if (link.StartsWith(Scheme, StringComparison.Ordinal)) InnerLinkManager.Instance.Eval(link.Replace(Scheme, "/external/"));
+    });
+}

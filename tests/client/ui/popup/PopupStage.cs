@@ -1,0 +1,60 @@
+using Kelm.Core.UI.Popup;
+using Kelm.Presentation;
+using Vintrel.Input;
+
+namespace Tests;
+
+/// <summary>A screen with a place for popups, and a finger.</summary>
+sealed class PopupStage
+{
+    public PopupStage()
+    {
+        GameLoop.Start();
+        Screen.Resize(1334, 750);
+        InputBlockController.ForceRelease();
+        var cameras = Template.Load("Popup/Part/SampleStage")!.Clone().GetComponent<CameraStackingManager>()!;
+        cameras.Initialize();
+        ManagedCanvasManager.Initialize(cameras);
+        PopupCreator.CreateParent = new SceneObject("Popups").Transform;
+        PopupCreator.OnShowTask = null;
+    }
+
+    public static IReadOnlyList<Transform> Frames => PopupCreator.CreateParent.Children;
+
+    /// <summary>All that can be read in popups.</summary>
+    public static IEnumerable<string> Texts => PopupCreator.CreateParent.Object.GetComponentsBelow<RichLabel>().Select(x => x.ShownText);
+
+    /// <summary>Until the newest popup has opened and stands still.</summary>
+    public static void Settle()
+    {
+        for (var i = 0; i < 40; i++) GameLoop.Step(1 / 60f);
+        Assert.False(InputBlockController.IsBlocking);
+    }
+
+    public static void Tap(string text)
+    {
+        Settle();
+        var label = PopupCreator.CreateParent.Object.GetComponentsBelow<RichLabel>().Last(x => x.ShownText == text);
+        Tap(Canvas.LocalToScreen(label.Rect.Area.Center, label.Rect));
+    }
+
+    public static void TapOutside()
+    {
+        Settle();
+        Tap(new Vector2(20, 20));
+    }
+
+    public static T Finish<T>(Task<T> task)
+    {
+        GameLoop.Run(task, atMost: 100);
+        return task.Result;
+    }
+
+    static void Tap(Vector2 at)
+    {
+        Touches.Press(at);
+        GameLoop.Step(1 / 60f);
+        Touches.Release(at);
+        GameLoop.Step(1 / 60f);
+    }
+}

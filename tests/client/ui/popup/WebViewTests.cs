@@ -1,0 +1,54 @@
+using Kelm.WebView;
+
+namespace Tests;
+
+public sealed class WebViewTests : IDisposable
+{
+    readonly PopupStage _stage = new();
+    readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    readonly WebViewManager _places = WebViewManager.Instance;
+
+    public WebViewTests() => (_places.WebViewUrl, _places.WebViewResUrl) = (new Uri(_folder).AbsoluteUri, "https://res");
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("[WebViewUrl]/news/1", "https://web/news/1")]
+    [InlineData("[WebViewUrl]?to=[WebViewUrl]&r=[WebViewResUrl]", "https://web?to=https://web&r=[WebViewResUrl]")]
+    [InlineData("[WebViewResUrl]/{{a}}/{b", "https://res/{a}/{b")]
+    [InlineData("https://else/{{a}}/{0}", "https://else/{{a}}/{0}")]
+    public void Markers_in_an_address_stand_for_the_servers_places(string address, string real)
+    {
+        _places.WebViewUrl = "https://web";
+        Assert.Equal(real, _places.ReplaceUrl(address));
+    }
+
+    [Fact]
+    public void A_page_of_the_game_is_read_in_its_popup()
+    {
+        File.WriteAllText(Path.Combine(_folder, "news.html"), """
+            <!DOCTYPE html>
+            <html><body><h1>a &lt; b</h1><ul><li><ruby>舞台<rt>ぶたい</rt></ruby>は
+              <strong>本日</strong>から</li></ul><p><a href="kelm-client://MoveTo/QuestSelect">行く</a></p></body></html>
+            """);
+        var popup = WebViewPopupHelper.OpenAsync("お知らせ", "[WebViewUrl]/news.html");
+        PopupStage.Settle();
+        Assert.Subset(PopupStage.Texts.ToHashSet(), new HashSet<string> { "お知らせ", "a < b", "・舞台は本日から", "行く" });
+        PopupStage.TapOutside();
+        Assert.False(popup.IsCompleted);
+        PopupStage.Tap("閉じる");
+        GameLoop.Run(popup, atMost: 100);
+    }
+
+    [Theory]
+    [InlineData("https://example.com/<b>", "ブラウザで開く", "https://example.com/<b>")]
+    [InlineData("[WebViewUrl]/gone.html", "このページは今、見られません。", "")]
+    public void Of_other_pages_the_player_is_told(string address, params string[] told)
+    {
+        var popup = WebViewPopupHelper.OpenAsync(null, address);
+        PopupStage.Settle();
+        Assert.Subset(PopupStage.Texts.ToHashSet(), told.ToHashSet());
+        Keys.Release(Key.Escape);
+        GameLoop.Run(popup, atMost: 100);
+    }
+}
