@@ -1,12 +1,14 @@
 using Kelm.Core.AssetLoader;
 using Kelm.Core.Downloader;
 using Kelm.Core.Reboot;
+using Kelm.Core.Utils;
 using Kelm.Network;
 using Kelm.Presentation;
+using Kelm.Scene.Boot;
 using Kelm.Scene.Title;
 using Kelm.UIParts.Popup;
 
-namespace Kelm.Boot;
+namespace Kelm.Scene.BatchDownload;
 
 /// <summary>The kinds of download; their names are those of the lists that choose the files.</summary>
 public enum BatchDownloadType { Silent, PreTutorial, BatchDownload }
@@ -59,26 +61,28 @@ public static class BatchDownloadHelper
             new()
             {
                 Downloader = AssetBundleDownloader.Instance!, Revision = response.CommonResponse.AssetBundleVersion, IsForceCheck = isLogin,
-                FilterFactory = await CreateFilterAsync(type, "", static list => new AssetBundleFilterFactory(list)),
+                FilterFactory = await GetAssetBundleDownloadFilterAsync(type),
             },
             new()
             {
                 Downloader = ExtraAssetDownloader.Instance!, Revision = response.CommonResponse.ExtraResourceVersion, IsForceCheck = isLogin,
-                FilterFactory = await CreateFilterAsync(type, "Extra", static list => new ExtraAssetFilterFactory(list)),
+                FilterFactory = await GetExtraAssetDownloadFilterAsync(type),
             },
         ]);
     }
 
     /// <summary>Without a list the region chooses for itself.</summary>
-    static async Task<RevisionManagedDataDownloader.IFilterFactory?> CreateFilterAsync(BatchDownloadType type, string region, Func<string, RevisionManagedDataDownloader.IFilterFactory> create)
-    {
-        if (type == BatchDownloadType.Silent) return new EmptyFilterFactory();
-        return await CommonAssetLoader.LoadAsync<string>($"DownloadList/{type}{region}.txt") is { } list ? create(list) : null;
-    }
+    static async Task<RevisionManagedDataDownloader.IFilterFactory?> GetAssetBundleDownloadFilterAsync(BatchDownloadType type) =>
+        type == BatchDownloadType.Silent ? new EmptyFilterFactory()
+        : await CommonAssetLoader.LoadAsync<string>($"DownloadList/{type}.txt") is { } list ? new AssetBundleFilterFactory(list) : null;
+
+    static async Task<RevisionManagedDataDownloader.IFilterFactory?> GetExtraAssetDownloadFilterAsync(BatchDownloadType type) =>
+        type == BatchDownloadType.Silent ? new EmptyFilterFactory()
+        : await CommonAssetLoader.LoadAsync<string>($"DownloadList/{type}Extra.txt") is { } list ? new ExtraAssetFilterFactory(list) : null;
 
     static async Task ShowConfirmPopup(BatchDownloader downloader)
     {
-        var message = string.Format(BatchDownloadStrings.ConfirmText, ByteUtility.BytesToReadableString(downloader.TotalSize));
+        var message = BatchDownloadStrings.ConfirmText.Format(ByteUtility.BytesToReadableString(downloader.TotalSize));
         if (!await CommonPopup.ShowConfirmAsync(BatchDownloadStrings.ConfirmTitle, message, closeOnTouchOut: false)) throw new RebootApplicationException("");
         await StorageShortagePopup.ShowAsync(downloader.TotalSize);
     }

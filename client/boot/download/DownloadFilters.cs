@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using Kelm.Core.Downloader;
 
-namespace Kelm.Boot;
+namespace Kelm.Scene.BatchDownload;
 
 /// <summary>Lets nothing through.</summary>
 sealed class EmptyFilterFactory : RevisionManagedDataDownloader.IFilterFactory

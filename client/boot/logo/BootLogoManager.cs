@@ -1,7 +1,7 @@
 using Kelm.Sound;
 using Kelm.UIParts.Button;
 
-namespace Kelm.Boot;
+namespace Kelm.Scene.Boot;
 
 /// <summary>Shows the logos one after another. A tap ends one that may be skipped.</summary>
 public sealed class BootLogoManager : Component

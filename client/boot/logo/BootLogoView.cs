@@ -1,6 +1,6 @@
-using Kelm.Core.UI;
+using Kelm.Common.Animation;
 
-namespace Kelm.Boot;
+namespace Kelm.Scene.Boot;
 
 public class BootLogoView : Component
 {

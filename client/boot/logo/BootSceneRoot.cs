@@ -3,7 +3,7 @@ using Kelm.Presentation;
 using Kelm.Scene.Title;
 using Kelm.UseCase.Boot;
 
-namespace Kelm.Boot;
+namespace Kelm.Scene.Boot;
 
 /// <summary>The first scene: logos, while the game connects; then the title appears from below it.</summary>
 public sealed class BootSceneRoot : Component
@@ -31,13 +31,13 @@ public sealed class BootSceneRoot : Component
             await Wait.All(_bootLogoManager.ShowAsync(), ApplicationBootUseCaseFactory.Create().BootAsync());
             await TitlePresenter.LoadAsync();
         }
-        catch (Exception e) when (e is not RebootApplicationException && this != null)
+        catch (Exception e) when (e is not RebootApplicationException && this)
         {
             // Nobody else would ever take the logo away.
             Debug.LogException(e);
             throw new RebootApplicationException(ProjectInitializerStrings.NetworkErrorMsg);
         }
-        await Tween.To(() => _canvasGroup.Alpha, alpha => _canvasGroup.Alpha = alpha, 0, 0.8f);
-        await Scenes.UnloadAsync("Boot");
+        await _canvasGroup.FadeTo(0, 0.8f);
+        await Scenes.UnloadAsync(Object.Scene!);
     }
 }

@@ -4,7 +4,7 @@ using Kelm.Core.Downloader;
 using Kelm.Core.Sound;
 using Kelm.Presentation;
 
-namespace Kelm.Boot;
+namespace Kelm.Scene.Boot;
 
 /// <summary>Empties the caches when a screen begins to load, and lets go of what nobody uses when it is there.</summary>
 public static class MemoryCleanupController

@@ -1,20 +1,25 @@
 using System.Globalization;
 using Kelm.Core.Downloader;
+using Kelm.Core.Property;
 using Kelm.Core.Reboot;
 using Kelm.Core.UI;
+using Kelm.Core.UI.Popup;
 using Kelm.Core.Utils;
 using Kelm.Network;
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.Popup.LayoutElement;
 using Kelm.UseCase.Login;
 using Kelm.UseCase.PlayGuide;
+using Vintrel;
+using Vintrel.Network;
 using Vintrel.SaveData;
 
-namespace Kelm.Boot;
+namespace Kelm.Scene.Boot;
 
 /// <summary>Sets up everything that lives as long as the program, before the first scene. Nothing in it waits.</summary>
 public static partial class ProjectInitializer
 {
+    const string SaveDataCryptoKey = BuildSettings.SaveDataKey;
     const int RetryTaskId = 1;
     const int QuietRetries = 10;
 
@@ -52,7 +57,7 @@ public static partial class ProjectInitializer
         MemoryCleanupController.Initialize();
     }
 
-    public static void InitializeSaveDataSettings() => SaveDataBase.Initialize(new CryptoManager(BuildSettings.SaveDataKey), new MessagePackSaveDataSerializer());
+    public static void InitializeSaveDataSettings() => SaveDataBase.Initialize(new CryptoManager(SaveDataCryptoKey), new MessagePackSaveDataSerializer());
 
     /// <summary>"タイトルへ" is false. Whoever asks while the question stands gets the same answer.</summary>
     public static Task<bool> ShowRetryConfirmAsync()
@@ -62,7 +67,7 @@ public static partial class ProjectInitializer
 
         static async Task<bool> AskAsync() => await VerticalLayoutPopupContent.ShowAsync(static async content =>
         {
-            content.PopupFrame.ForceForeground();
+            content.ForceForeground();
             content.PopupFrame.SetTitle(ProjectInitializerStrings.NetworkErrorTitle);
             content.PopupFrame.SetOutSideInteractable(false);
             await content.AddTextAsync<TextElementNormal>(ProjectInitializerStrings.NetworkErrorMsg);
@@ -87,7 +92,7 @@ public static partial class ProjectInitializer
     {
         await VerticalLayoutPopupContent.ShowAsync(async content =>
         {
-            content.PopupFrame.ForceForeground();
+            content.ForceForeground();
             content.PopupFrame.SetTitle(ProjectInitializerStrings.RetryPopupTitle);
             content.PopupFrame.SetOutSideInteractable(false);
             var scroll = await content.AddComponentAsync<ScrollElement>();

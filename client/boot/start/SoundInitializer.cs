@@ -1,9 +1,8 @@
 using Kelm.Common.Sound;
-using Kelm.Core.Sound;
 
-namespace Kelm.Boot;
+namespace Kelm.Scene.Boot;
 
-/// <summary>Tells the sound players where their files lie. They are silent until the player's own volumes are set.</summary>
+/// <summary>Tells the players where their sounds lie. They are silent until the player's volumes are known.</summary>
 public sealed class SoundInitializer : Component
 {
     const float DefaultBGMFadeTime = 2;
@@ -12,13 +11,12 @@ public sealed class SoundInitializer : Component
 
     protected override void OnCreated()
     {
-        var music = _soundManager.BGMPlayer!.AudioPlayer;
-        var effects = _soundManager.SEPlayer.AudioPlayer;
-        var voices = _soundManager.VoicePlayer;
-        music.Loader = new AudioLoader("Sound/BGM/{0}");
-        effects.Loader = new AudioLoaderForSE(new AudioLoader("Sound/SE/{0}"));
-        voices.Loader = new AudioLoader("Sound/Voice/{0}");
-        _soundManager.BGMPlayer.FadeTime = DefaultBGMFadeTime;
-        music.UserSettingVolume = effects.UserSettingVolume = voices.UserSettingVolume = 0;
+        _soundManager.BGMPlayer.AudioPlayer.Loader = new AudioLoader("Sound/BGM/{0}");
+        _soundManager.SEPlayer.AudioPlayer.Loader = new AudioLoaderForSE(new AudioLoader("Sound/SE/{0}"));
+        _soundManager.VoicePlayer.Loader = new AudioLoader("Sound/Voice/{0}");
+        _soundManager.BGMPlayer.SetFadeTime(DefaultBGMFadeTime);
+        _soundManager.BGMPlayer.AudioPlayer.UserSettingVolume = 0;
+        _soundManager.SEPlayer.AudioPlayer.UserSettingVolume = 0;
+        _soundManager.VoicePlayer.UserSettingVolume = 0;
     }
 }

@@ -14,11 +14,11 @@ public sealed class TermsPopup : DefaultPopupContentBase<TermsPopup, TermsPopupL
         PopupFrame.SetTitle(TermsPopupStrings.PopupTitle);
         _webView.LoadUrl(logic.Url);
         logic.IsReadEnd.Set(true);
-        await this.AddButtonAsync(PopupButtonData.Normal(TermsPopupStrings.ButtonTextDisagree, SE.Cancel));
-        var agree = await this.AddButtonAsync(PopupButtonData.Decision(TermsPopupStrings.ButtonTextAgree), onHideFinished: () => logic.OnAgree.OnNext(Unit.Default));
-        logic.IsReadEnd.Subscribe(isReadEnd => agree.Interactable = isReadEnd).RegisterTo(DestroyToken);
-        PopupFrame.OnShowFinished.Subscribe(_ => _webView.Initialize()).RegisterTo(DestroyToken);
-        PopupFrame.OnHideStarted.Subscribe(_ => _webView.Hide()).RegisterTo(DestroyToken);
+        await AddButtonAsync(PopupButtonData.Normal(TermsPopupStrings.ButtonTextDisagree, SE.Cancel));
+        var agree = await AddButtonAsync(PopupButtonData.Decision(TermsPopupStrings.ButtonTextAgree), onHideAction: () => logic.OnAgree.OnNext(Unit.Default));
+        logic.IsReadEnd.Subscribe(isReadEnd => agree.ButtonView.Interactable = isReadEnd).RegisterTo(DestroyToken);
+        PopupFrame.OnFinishShow += _webView.Initialize;
+        PopupFrame.OnHideStart += _webView.Hide;
     }
 }
 

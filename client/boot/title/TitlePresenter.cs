@@ -3,6 +3,7 @@ using Kelm.Core.Sound;
 using Kelm.Core.Utility;
 using Kelm.Popup.Terms;
 using Kelm.Presentation;
+using Kelm.Scene.MyPage;
 using Kelm.UseCase.Login;
 using Vintrel.Input;
 
@@ -44,15 +45,15 @@ public sealed class TitlePresenter : ScenePresenterBase<TitlePresenter, EmptyPre
             await _accountUseCase.CreateAsync();
         }
         await UserLoginUseCaseFactory.Create().LoginAsync();
-        if (!TutorialControlUseCaseFactory.Create().Start()) MyPagePresenter.LoadAsync().Forget();
+        MyPagePresenter.LoadAsync().Forget();
     }
 
     async Task<bool> AskForAgreementAsync()
     {
         var isAgreed = false;
-        var terms = new TermsPopupLogic { Url = CommonValueType.UrlTermsOfService.GetString("") };
+        var terms = new TermsPopupLogic { Url = CommonValueType.UrlTermsOfService.GetString("")! };
         terms.OnAgree.Subscribe(_ => isAgreed = true).RegisterTo(DestroyToken);
-        await TermsPopup.ShowAsync(terms).WithInputBlockRelease();
+        await TermsPopup.ShowAsync(terms);
         return isAgreed;
     }
 }

@@ -1,4 +1,5 @@
 using Kelm.Core.AssetLoader;
+using Kelm.Popup.TitleMenu;
 using Kelm.Sound;
 using Kelm.UIParts.Button;
 
@@ -17,8 +18,8 @@ public sealed class TitleSceneView : Component
     public async Task InitializeAsync(TitleSceneViewModel viewModel)
     {
         if (viewModel.TitleImageAssetPath) await _titleImage.AssetLoadAndSetSpriteAsync(viewModel.TitleImageAssetPath);
-        _versionText.Text = string.Format(TitleStrings.VersionText, Device.AppVersion);
-        _userIdText.Text = string.Format(TitleStrings.UserIdText, string.IsNullOrEmpty(viewModel.UserId) ? "-" : viewModel.UserId);
+        _versionText.Text = TitleStrings.VersionText.Format(Device.AppVersion);
+        _userIdText.Text = TitleStrings.UserIdText.Format(string.IsNullOrEmpty(viewModel.UserId) ? "-" : viewModel.UserId);
         _menuButton.OnClick(SE.Default).Subscribe(static _ => TitleMenuPopup.ShowAsync(new()).Forget()).RegisterTo(DestroyToken);
     }
 }
