@@ -6,7 +6,7 @@ namespace Kelm.Scene.Boot;
 /// <summary>Shows the logos one after another. A tap ends one that may be skipped.</summary>
 public sealed class BootLogoManager : Component
 {
-    readonly BootLogoView[] _bootLogos = [];
+    readonly BootLogoView[] _bootLogos = null!;
     readonly ButtonView _button = null!;
     BootLogoView? _currentLogoView;
 

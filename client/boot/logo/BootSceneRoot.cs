@@ -1,3 +1,4 @@
+using Kelm.Common.Animation;
 using Kelm.Core.Reboot;
 using Kelm.Presentation;
 using Kelm.Scene.Title;
@@ -10,6 +11,7 @@ public sealed class BootSceneRoot : Component
 {
     readonly Canvas _canvas = null!;
     readonly CanvasGroup _canvasGroup = null!;
+    readonly AnimationClipPlayer _curtain = null!;
     readonly BootLogoManager _bootLogoManager = null!;
 
     protected override void OnStart()
@@ -37,7 +39,8 @@ public sealed class BootSceneRoot : Component
             Debug.LogException(e);
             throw new RebootApplicationException(ProjectInitializerStrings.NetworkErrorMsg);
         }
-        await _canvasGroup.FadeTo(0, 0.8f);
+        _curtain.Play();
+        await _canvasGroup.FadeTo(0, 0.8f).With(Ease.InCubic);
         await Scenes.UnloadAsync(Object.Scene!);
     }
 }
