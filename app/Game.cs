@@ -1,3 +1,5 @@
+using Kelm.MockServer;
+using Kelm.Network;
 using Vintrel.Input;
 using Walking;
 
@@ -13,6 +15,7 @@ sealed class Game(Options options)
     {
         Folders.Content = FindContent();
         if (options.Battle is { } stage) return UnseenBattle.Run(stage, options.Seed);
+        if (options.IsServer) return GameHost.Run(options.Data);
         // A walk is a player of its own: it begins without an account and leaves none behind.
         var isWalk = options.Walk != null || options.Draw != null;
         var data = options.Data ?? (isWalk ? Directory.CreateTempSubdirectory("walk").FullName : null);
@@ -28,7 +31,7 @@ sealed class Game(Options options)
             }
             if (!isUnseen) Sound.Open();
             GameLoop.Start();
-            StartHookAttribute.RunAll(typeof(Kelm.Network.Request).Assembly, typeof(Kelm.UIParts.Button.ButtonView).Assembly);
+            StartHookAttribute.RunAll(typeof(Request).Assembly, typeof(Kelm.UIParts.Button.ButtonView).Assembly);
             return options.Draw != null ? Draw(options.Draw) : Play(options.Walk);
         }
         finally
@@ -41,6 +44,8 @@ sealed class Game(Options options)
 
     int Play(string? walkFile)
     {
+        if (options.Server != null) Request.Core.UpdateBaseURL(options.Server.TrimEnd('/'));
+        else LocalServer.Install(null);
         Scenes.LoadAsync(FirstScene).Forget();
         if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
         if (walkFile == null)

@@ -10,6 +10,7 @@ sealed record Options
           --draw FILE --shots FOLDER    draws one scene or template alone
           --size 1334x750               size of the window or the pictures
           --server URL                  talks to this server instead of the one on the device
+          --serve                       is such a server for games on this machine, and prints its URL
           --data FOLDER                 keeps the player's data here
           --link ADDRESS                opens the game with this link
           --battle STAGE --seed N       runs a battle and prints what happened
@@ -23,6 +24,7 @@ sealed record Options
     public int Width { get; private set; } = 1334;
     public int Height { get; private set; } = 750;
     public string? Server { get; private set; }
+    public bool IsServer { get; private set; }
     public string? Data { get; private set; }
     public string? Link { get; private set; }
     public uint? Battle { get; private set; }
@@ -44,6 +46,7 @@ sealed record Options
                 case "--shots": options.Shots = Next(); break;
                 case "--watch": options.IsWatched = true; break;
                 case "--server": options.Server = Next(); break;
+                case "--serve": options.IsServer = true; break;
                 case "--data": options.Data = Next(); break;
                 case "--link": options.Link = Next(); break;
                 case "--battle": options.Battle = uint.TryParse(Next(), out var stage) ? stage : throw new ArgumentException($"\"{words[i]}\" is no stage."); break;

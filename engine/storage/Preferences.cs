@@ -10,6 +10,8 @@ public static class Preferences
 {
     static readonly Lock s_lock = new();
     static Dictionary<string, JsonElement>? s_values;
+    static int s_holds;
+    static bool s_isFlushDue;
     static string FilePath => Path.Combine(Folders.Persistent, "preferences.json");
 
     public static string GetText(string key, string missing = "")
@@ -50,7 +52,24 @@ public static class Preferences
     /// <summary>Writes all values to disk. Until then they live in memory only.</summary>
     public static void Flush()
     {
-        lock (s_lock) Folders.WriteWhole(FilePath, JsonSerializer.SerializeToUtf8Bytes(Values));
+        lock (s_lock)
+            if (s_holds > 0) s_isFlushDue = true;
+            else Folders.WriteWhole(FilePath, JsonSerializer.SerializeToUtf8Bytes(Values));
+    }
+
+    /// <summary>Until the result is disposed nothing is written to disk, then all changes together.</summary>
+    public static IDisposable Hold()
+    {
+        lock (s_lock) s_holds++;
+        return Disposable.Create(static () =>
+        {
+            lock (s_lock)
+            {
+                if (--s_holds > 0 || !s_isFlushDue) return;
+                s_isFlushDue = false;
+                Flush();
+            }
+        });
     }
 
     /// <summary>Forgets what is in memory; the next access reads the file again.</summary>

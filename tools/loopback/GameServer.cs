@@ -80,6 +80,7 @@ public sealed class GameServer : IDisposable
         {
             case Api.User.Connect.Response connect: connect.ServerUrl = Url; break;
             case Api.User.Create.Response create: create.HmacKey = s_accountKey; break;
+            case Api.Inherit.Execute.Response inherit: inherit.HmacKey = s_accountKey; break;
             case Api.User.Login.Response login: login.SessionHmacKey = _sessionKey = RandomNumberGenerator.GetBytes(32); break;
         }
     }

@@ -5,8 +5,8 @@ public sealed class ListManagerListView : Component
 {
     Vector2 _padding;
     Vector2 _spacing;
-    UiRect _viewPort = null!;
-    UiRect _contentLayoutRect = null!;
+    UiRect? _viewPort;
+    UiRect? _contentLayoutRect;
     ScrollView _scrollView = null!;
     bool _isCreateSpaceAtEnd;
     SceneObject? _emptyMessage;
@@ -16,8 +16,10 @@ public sealed class ListManagerListView : Component
 
     /// <summary>Between two items.</summary>
     public Vector2 Spacing => _spacing;
-    public UiRect ViewPort => _viewPort;
-    public UiRect ContentLayoutRect => _contentLayoutRect;
+
+    // What the list doesn't name is that of the scroll view.
+    public UiRect ViewPort => _viewPort ?? _scrollView.Viewport ?? _scrollView.Rect;
+    public UiRect ContentLayoutRect => _contentLayoutRect ?? _scrollView.Content!;
     public ScrollView ScrollView => _scrollView;
 
     /// <summary>Whether also the last item can be scrolled to the beginning of the view.</summary>

@@ -247,6 +247,22 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal(["OfTwoWords"], Loaded);
     }
 
+    sealed class QuestStarter : PresenterLoader.PresenterDebugStarterBase
+    {
+        protected override Task LoadAsync() => PresenterLoader.LoadAsync<QuestPresenter>(new EmptyPresenterLoadModel());
+    }
+
+    [Fact]
+    public void A_scene_that_is_opened_alone_starts_as_in_the_game()
+    {
+        s_heard.Clear();
+        Folders.WriteWhole(Path.Combine(_content.Path, "scenes/Quest.xml"), "<Object><QuestPresenter/><QuestStarter/></Object>"u8.ToArray());
+        GameLoop.Run(Scenes.LoadAsync("Quest"));
+        for (var i = 0; i < 10; i++) GameLoop.Step(0.1f);
+        Assert.Equal(["Quest gone", "Quest load", "Quest opens", "Quest is open"], s_heard);
+        Assert.Equal(["Quest"], Loaded);
+    }
+
     [Fact]
     public void Presenters_are_found_by_their_class()
     {

@@ -25,7 +25,7 @@ public class ListTests
             <Object Size="1000 1000">
               <Canvas/>
               <{typeof(T).Name} {fields}/>
-              <ListManagerListView _spacing="10" _padding="0" _viewPort="ScrollView" {more}/>
+              <ListManagerListView _spacing="10" _padding="0" {more}/>
               <Object Name="Empty"/>
               <Object Name="ScrollView" Size="320 180">
                 <ScrollView Content="ContentLayoutRect" IsHorizontal="{typeof(T) == typeof(Columns)}" IsVertical="{typeof(T) == typeof(Rows)}"/>

@@ -54,6 +54,20 @@ public class SaveDataTests : IDisposable
     }
 
     [Fact]
+    public void Changes_can_be_held_back_to_reach_the_disk_together()
+    {
+        SaveUnit(5);
+        var stored = File.ReadAllText(_store.PreferencesPath);
+        using (Preferences.Hold())
+        {
+            using (Preferences.Hold()) SaveUnit(6);
+            Assert.Equal(stored, File.ReadAllText(_store.PreferencesPath));
+        }
+        _store.Restart();
+        Assert.Equal(6u, UnitIdSaveData.Instance.UnitId);
+    }
+
+    [Fact]
     public void A_damaged_record_fails_until_it_is_put_aside()
     {
         SaveUnit(5);

@@ -19,7 +19,7 @@ sealed class ScrollList : IBenchRow
             <Object Size="750 1334">
               <Canvas/>
               <RecordList/>
-              <ListManagerListView _spacing="0 10" _viewPort="ScrollView"/>
+              <ListManagerListView _spacing="0 10"/>
               <Object Name="ScrollView" Fill="0">
                 <ScrollView Content="ContentLayoutRect"/>
                 <Object Name="ContentLayoutRect" Size="750 100">

@@ -1,0 +1,29 @@
+using Kelm.Core.Property;
+using Kelm.MockServer;
+using Loopback;
+using Vintrel;
+using Vintrel.SaveData;
+
+namespace App;
+
+/// <summary>
+/// The server on the device, for a game beside this one that talks to it as to any other server. It has a player of its own.
+/// </summary>
+static class GameHost
+{
+    public static int Run(string? data)
+    {
+        Folders.Persistent = data ?? Path.Combine(Folders.Persistent, "server");
+        PackedRules.Load();
+        SaveDataBase.Initialize(new CryptoManager(BuildSettings.MasterDataKey), new MessagePackSaveDataSerializer());
+        GameLoop.Start();
+        using var server = new GameServer(new LocalServer());
+        Console.WriteLine($"./play --server {server.Url}");
+        const float frame = 1 / 60f;
+        while (true)
+        {
+            GameLoop.Step(frame);
+            Thread.Sleep(TimeSpan.FromSeconds(frame));
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using System.Text.Json.Serialization;
+using Vintrel.SaveData;
+
+namespace MockServer.Database;
+
+/// <summary>A row of a table, found by its key.</summary>
+public interface IMockDatabaseData<TKey>
+{
+    TKey PrimaryKey { get; }
+}
+
+/// <summary>A table. Rows are handed out themselves, not as copies: whoever changes one stores it with <see cref="Update"/>.</summary>
+public interface IMockDatabaseIO<TData, TKey> where TData : class
+{
+    /// <summary>Fails when there is a row with this key.</summary>
+    void Insert(TData data);
+
+    /// <summary>Replaces the row with this key where it stands, or adds it.</summary>
+    void Update(TData data);
+
+    void Remove(TKey key);
+    TData? FindByKey(TKey key);
+
+    /// <summary>The rows as they came. This is the list itself.</summary>
+    IReadOnlyList<TData> All();
+
+    IEnumerable<TData> Where(Func<TData, bool> predicate);
+    int Count(Func<TData, bool>? predicate = null);
+}
+
+/// <summary>A table kept on this device as one record, written whole with every change.</summary>
+public abstract class MockDatabaseSaveData<TSaveData, TData, TKey> : SaveData<TSaveData>, IMockDatabaseIO<TData, TKey>
+    where TSaveData : MockDatabaseSaveData<TSaveData, TData, TKey>, new() where TData : class, IMockDatabaseData<TKey> where TKey : notnull
+{
+    [JsonInclude] List<TData> _dataList = [];
+    Dictionary<TKey, TData> _dictionary = [];
+
+    static MockDatabaseSaveData() => OverrideSerializer = new JsonUtilitySaveDataSerializer();
+
+    public static new IMockDatabaseIO<TData, TKey> Instance => SaveData<TSaveData>.Instance;
+
+    public virtual void Insert(TData data)
+    {
+        if (!_dictionary.TryAdd(data.PrimaryKey, data))
+            throw new InvalidOperationException($"Insert exception. Data Already exists:{typeof(TSaveData).Name}:key={data.PrimaryKey}");
+        _dataList.Add(data);
+        Save();
+    }
+
+    public virtual void Update(TData data)
+    {
+        if (_dictionary.TryGetValue(data.PrimaryKey, out var old)) _dataList[_dataList.IndexOf(old)] = data;
+        else _dataList.Add(data);
+        _dictionary[data.PrimaryKey] = data;
+        Save();
+    }
+
+    public virtual void Remove(TKey key)
+    {
+        if (!_dictionary.Remove(key, out var data)) return;
+        _dataList.Remove(data);
+        Save();
+    }
+
+    public virtual TData? FindByKey(TKey key) => _dictionary.GetValueOrDefault(key);
+    public virtual IReadOnlyList<TData> All() => _dataList;
+    public virtual IEnumerable<TData> Where(Func<TData, bool> predicate) => _dataList.Where(predicate);
+    public virtual int Count(Func<TData, bool>? predicate = null) => predicate == null ? _dataList.Count : _dataList.Count(predicate);
+
+    protected override void Migrate() => _dictionary = _dataList.ToDictionary(static data => data.PrimaryKey);
+}
+
+/// <summary>The key of a table that holds one row.</summary>
+public readonly record struct Void
+{
+    public static readonly Void Default;
+}
+
+public static class MockDatabase
+{
+    /// <summary>Deletes every table, also those that nobody has opened yet.</summary>
+    public static void DeleteAll()
+    {
+        foreach (var type in typeof(MockDatabase).Assembly.GetTypes())
+            if (type.BaseType is { IsGenericType: true } table && table.GetGenericTypeDefinition() == typeof(MockDatabaseSaveData<,,>))
+                typeof(SaveData<>).MakeGenericType(type).GetMethod(nameof(SaveData<>.Delete))!.Invoke(null, null);
+    }
+
+    /// <summary>The one row; null before the first login.</summary>
+    public static TData? Row<TData>(this IMockDatabaseIO<TData, Void> table) where TData : class => table.FindByKey(Void.Default);
+}

@@ -1,0 +1,65 @@
+using Kelm.Core.Utils;
+using MockServer.Database;
+
+namespace MockServer.Local;
+
+/// <summary>The things that are counted. The numbers are stored.</summary>
+public enum CountKind
+{
+    Recovery = 1,
+    ItemTrade = 2,
+    EventTrade = 3,
+    ShopItem = 4,
+    Product = 5,
+    StagePlay = 6,
+    Mission = 7,
+    ReceivedMission = 8,
+    PassPoint = 9,
+    PassStatus = 10,
+    ReceivedPassNormal = 11,
+    ReceivedPassPremium = 12,
+    ReceivedStarReward = 13,
+    Challenge = 14,
+    BossChallenge = 15,
+}
+
+/// <summary>After which a count begins anew, in Japan time.</summary>
+public enum Period { None, Day, Week, Month }
+
+static class Counts
+{
+    /// <summary>For what takes two numbers to name.</summary>
+    public static ulong Key(uint outer, uint inner) => (ulong)outer << 32 | inner;
+
+    public static uint Get(CountKind kind, ulong id, Period period = Period.None) =>
+        CountTable.Instance.FindByKey((kind, id)) is { } row && row.LastAt >= TimeUtility.ToUnixTime(StartOf(period)) ? row.Count : 0;
+
+    /// <summary>The new count.</summary>
+    public static uint Add(CountKind kind, ulong id, uint number, Period period = Period.None) => Set(kind, id, Get(kind, id, period) + number);
+
+    public static uint Set(CountKind kind, ulong id, uint count)
+    {
+        CountTable.Instance.Update(new() { Kind = kind, Id = id, Count = count, LastAt = TimeUtility.UnixTimeNow });
+        return count;
+    }
+
+    public static DateTime StartOf(Period period)
+    {
+        var today = TimeUtility.Now.Date;
+        return period switch
+        {
+            Period.Day => today,
+            Period.Week => today.AddDays(-(((int)today.DayOfWeek + 6) % 7)), // Monday
+            Period.Month => new(today.Year, today.Month, 1),
+            _ => TimeUtility.UnixEpoch,
+        };
+    }
+
+    public static DateTime EndOf(Period period) => period switch
+    {
+        Period.Day => StartOf(period).AddDays(1),
+        Period.Week => StartOf(period).AddDays(7),
+        Period.Month => StartOf(period).AddMonths(1),
+        _ => DateTime.MaxValue,
+    };
+}

@@ -1,0 +1,102 @@
+using Kelm.Core.Utils;
+using MockServer.Database;
+using MockServer.Logic;
+
+namespace MockServer.Local;
+
+/// <summary>
+/// Gives the player rewards of every kind and gathers what changed. What doesn't fit any more goes to the present box.
+/// </summary>
+sealed class Grant
+{
+    readonly MockLogicReward.ResultBuilder _builder = new();
+    readonly Dictionary<ulong, EquipmentRow> _equipments = [];
+    readonly Dictionary<uint, EventResourceRow> _resources = [];
+    readonly List<QuirkyRow> _quirks = [];
+    readonly List<QuestStageId> _stages = [];
+    bool _hasStaminaChanged;
+    bool _hasOverflow;
+
+    public static RewardResultGroup Of(IEnumerable<RewardData> rewards)
+    {
+        var grant = new Grant();
+        foreach (var reward in rewards) grant.Add(reward);
+        return grant.ToGroup();
+    }
+
+    public void Add(IEnumerable<IRewardMaster> rewards, RewardGetType from = RewardGetType.None)
+    {
+        foreach (var reward in rewards) Add(reward.ToRewardData(), from);
+    }
+
+    public void Add(RewardData reward, RewardGetType from = RewardGetType.None)
+    {
+        if (reward.RewardType == RewardType.None) return;
+        if (!Fits(reward))
+        {
+            Presents.Put(reward, "持ちきれなかったアイテムです");
+            _hasOverflow = true;
+        }
+        else if (!TryAddOwn(reward))
+        {
+            MockLogicReward.SendReward(_builder, reward);
+            _builder.Last.RewardGetType = from;
+            return;
+        }
+        _builder.Add(new RewardResult { Reward = reward, RewardGetType = from });
+    }
+
+    public static bool Fits(RewardData reward) => reward.RewardType switch
+    {
+        RewardType.Item => ItemMaster.GetOrDefault(reward.RewardId) is not { MaxNum: > 0 } item || (ulong)(MockDatabaseUserItem.Instance.FindByKey(item.Id)?.Number ?? 0) + reward.RewardNum <= item.MaxNum,
+        RewardType.Equipment => CommonValueType.EquipmentMaxNum.GetUInt(uint.MaxValue) >= EquipmentTable.Instance.Count() + reward.RewardNum,
+        _ => true,
+    };
+
+    public RewardResultGroup ToGroup()
+    {
+        var group = _builder.ToResultGroup();
+        group.UserEquipmentList = [.. _equipments.Values];
+        group.UserEventResources = [.. _resources.Values];
+        group.UserKingQuirkyList = [.. _quirks];
+        group.UserEventQuestStages = [.. _stages.Select(Stages.Get)];
+        group.UserStatus = _hasStaminaChanged ? MockLogicUserStatus.Get() : null;
+        group.IsExistsPresentAdd = _hasOverflow;
+        return group;
+    }
+
+    /// <summary>The kinds of which the mock server knows nothing.</summary>
+    bool TryAddOwn(RewardData reward)
+    {
+        switch (reward.RewardType)
+        {
+            case RewardType.Equipment:
+                for (var i = 0; i < reward.RewardNum; i++)
+                {
+                    var piece = Equipments.Make(EquipmentMaster.Get(reward.RewardId));
+                    _equipments[piece.UserEquipmentId] = piece;
+                }
+                return true;
+            case RewardType.EventResource:
+                var before = EventResources.Get(reward.RewardId).CumulativeNumber;
+                var resource = _resources[reward.RewardId] = EventResources.Add(reward.RewardId, reward.RewardNum);
+                Add(EventRewardMaster.Table.All.Where(next => next.EventResourceId == reward.RewardId && before < next.NeedResourceNum && next.NeedResourceNum <= resource.CumulativeNumber), RewardGetType.EventReward);
+                return true;
+            case RewardType.Quirky:
+                var quirk = QuirkyTable.Instance.FindByKey(reward.RewardId);
+                quirk ??= new() { KingQuirkyMasterId = reward.RewardId, Level = Math.Max(1, KingQuirkyMaster.Get(reward.RewardId).InitLevel) };
+                QuirkyTable.Instance.Update(quirk);
+                _quirks.Add(quirk);
+                return true;
+            case RewardType.EventQuestStageOpen:
+                if (MockDatabaseQuestStage.Instance.FindByKey(new() { Type = QuestStageType.Event, Id = reward.RewardId }) == null)
+                    MockLogicQuestStage.OpenStage(_stages, EventQuestStageMaster.Get(reward.RewardId));
+                return true;
+            case RewardType.Stamina:
+                Player.AddStamina(reward.RewardNum);
+                _hasStaminaChanged = true;
+                return true;
+            default: return false;
+        }
+    }
+}

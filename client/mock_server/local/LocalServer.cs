@@ -1,0 +1,58 @@
+using Kelm.Network;
+using MockServer.Local;
+using MockServer.Logic;
+using Vintrel.Network;
+
+namespace Kelm.MockServer;
+
+/// <summary>
+/// The server on the device, with which the game needs no network: the mock server first, then our own handlers. The player's
+/// state lies in the preferences, so whoever deletes his data deletes it too.
+/// </summary>
+/// <param name="showRefusal">Shows why a call was refused, which then ends cancelled. Null leaves the refusal to the caller.</param>
+public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showRefusal) : IExtraConnection
+{
+    readonly Dictionary<Type, ILocalApi> _apis = MockApis.Find<ILocalApi>(static api => api.GetResponseType());
+    readonly Dictionary<Type, ILocalCompletion> _completions = MockApis.Find<ILocalCompletion>(static completion => completion.GetResponseType());
+
+    /// <summary>For clients of another process, who have their own way to show a refusal.</summary>
+    public LocalServer() : this(new(MockServerType.Standalone, null), null) { }
+
+    /// <summary>From now on the game plays without a network.</summary>
+    public static void Install(Func<string, Task>? showRefusal)
+    {
+        MockServerInitializer.Initialize(true, true, null);
+        Request.Core.ExtraConnection = new LocalServer((MockServer)Request.Core.ExtraConnection!, showRefusal);
+    }
+
+    public Task<TResponse>? ConnectAsync<TRequest, TResponse>(string apiName, TRequest request)
+        where TRequest : Request where TResponse : Response
+    {
+        // Neither side may hold on to records of the other: a real server has only what went over the wire.
+        request = MockDungeonCache.Clone(request)!;
+        var answer = mockServer.ConnectAsync<TRequest, TResponse>(apiName, request);
+        if (answer == null && _apis.GetValueOrDefault(typeof(TResponse)) is MockApiBase<TRequest, TResponse> api)
+            answer = mockServer.AnswerAsync(api, apiName, request);
+        return answer == null ? null : FinishAsync(request, answer);
+    }
+
+    public void OverrideResponse<TResponse>(TResponse response) where TResponse : Response => mockServer.OverrideResponse(response);
+
+    async Task<TResponse> FinishAsync<TRequest, TResponse>(TRequest request, Task<TResponse> answer)
+        where TRequest : Request where TResponse : Response
+    {
+        try
+        {
+            var response = await answer;
+            using var _ = Preferences.Hold();
+            (_completions.GetValueOrDefault(typeof(TResponse)) as LocalCompletion<TRequest, TResponse>)?.Complete(request, response);
+            response.CommonResponse.CommonGameStatus = GameStatus.Take();
+            return MockDungeonCache.Clone(response)!;
+        }
+        catch (RequestException refusal) when (showRefusal != null)
+        {
+            await showRefusal(refusal.DisplayMessage ?? "");
+            throw new OperationCanceledException(refusal.Message, refusal);
+        }
+    }
+}

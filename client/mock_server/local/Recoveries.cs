@@ -1,0 +1,20 @@
+using MockServer.Logic;
+
+namespace MockServer.Local;
+
+/// <summary>What can be bought to play on. Some offers are limited for a day.</summary>
+static class Recoveries
+{
+    public static uint CountOf(RecoveryMaster recovery) => Counts.Get(CountKind.Recovery, recovery.Id, PeriodOf(recovery));
+
+    /// <summary>How often the offer has been used with this time.</summary>
+    public static uint Buy(RecoveryMaster recovery, uint number)
+    {
+        var used = CountOf(recovery) + number;
+        if (recovery.TimesLimit != 0 && used > recovery.TimesLimit) throw Refusal.Because("回復できる回数の上限に達しています");
+        Payment.Take(recovery.CostType, recovery.Cost * number, recovery.ConsumeItemId);
+        return Counts.Set(CountKind.Recovery, recovery.Id, used);
+    }
+
+    static Period PeriodOf(RecoveryMaster recovery) => recovery.ResetType == ResetType.Daily ? Period.Day : Period.None;
+}

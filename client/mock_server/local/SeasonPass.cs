@@ -1,0 +1,48 @@
+using MockServer.Logic;
+
+namespace MockServer.Local;
+
+/// <summary>Missions give points, points give ranks, ranks give rewards.</summary>
+sealed class SeasonPass(MissionPassMaster master)
+{
+    /// <summary>Null between two seasons.</summary>
+    public static SeasonPass? Current => MissionPassMaster.Table.All.FirstOrDefault() is { } master ? new(master) : null;
+
+    public static SeasonPass Running => Current ?? throw Refusal.Because("シーズンパスの期間が終了しました");
+
+    public MissionPassMaster Master => master;
+    public uint Point => Counts.Get(CountKind.PassPoint, master.MissionPassId);
+    public uint Rank => MissionPassRankMaster.Table.All.LastOrDefault(rank => rank.NeedPoint <= Point)?.Rank ?? 0;
+    public uint MaxRank => MissionPassRankMaster.Table.All.LastOrDefault()?.Rank ?? 0;
+
+    /// <summary>0 at the last rank.</summary>
+    public uint NextRankPoint => MissionPassRankMaster.Table.All.FirstOrDefault(rank => rank.NeedPoint > Point)?.NeedPoint ?? 0;
+
+    public MissionPassStatus Status
+    {
+        get => (MissionPassStatus)Counts.Get(CountKind.PassStatus, master.MissionPassId);
+        set => Counts.Set(CountKind.PassStatus, master.MissionPassId, (uint)value);
+    }
+
+    public bool IsPremium => Status != MissionPassStatus.Normal;
+
+    public IEnumerable<Mission> Missions => MissionPassMissionMaster.Table.FindBySetId(master.SetId)
+        .Select(m => new Mission(m.MissionId, m.MissionType, m, master.StartAt, master.EndAt));
+
+    public IEnumerable<(uint Rank, IRewardMaster Reward)> Normal =>
+        MissionPassNormalRewardMaster.Table.FindByRewardGroupId(master.NormalRewardGroupId).Select(static reward => (reward.Rank, (IRewardMaster)reward));
+
+    public IEnumerable<(uint Rank, IRewardMaster Reward)> Premium =>
+        MissionPassPremiumRewardMaster.Table.FindByRewardGroupId(master.PremiumRewardGroupId).Select(static reward => (reward.Rank, (IRewardMaster)reward));
+
+    public void AddPoint(uint point) => Counts.Add(CountKind.PassPoint, master.MissionPassId, point);
+
+    public bool IsReceived(CountKind track, uint rank) => Counts.Get(track, Counts.Key(master.MissionPassId, rank)) != 0;
+
+    /// <summary>Those of these ranks (of all when null) that the player has reached and not yet received.</summary>
+    public IEnumerable<(uint Rank, IRewardMaster Reward)> Receivable(CountKind track, uint[]? ranks = null) =>
+        (track == CountKind.ReceivedPassNormal ? Normal : IsPremium ? Premium : [])
+        .Where(entry => entry.Rank <= Rank && ranks?.Contains(entry.Rank) != false && !IsReceived(track, entry.Rank) && entry.Reward.RewardType != RewardType.None);
+
+    public void Receive(CountKind track, uint rank) => Counts.Set(track, Counts.Key(master.MissionPassId, rank), 1);
+}

@@ -1,0 +1,75 @@
+using Kelm.Core.Utils;
+using MockServer.Database;
+using MockServer.Logic;
+
+namespace MockServer.Local;
+
+/// <summary>
+/// A strong boss is fought in several battles, each time by other Kings, until it falls or its time is up. Then the challenge is
+/// settled and brings points.
+/// </summary>
+static class StrongBosses
+{
+    public static StrongBossRow Get(uint eventId) => StrongBossTable.Instance.FindByKey(eventId) ?? new() { EventId = eventId };
+
+    public static EventResourceRow ScoreOf(StrongBossRow boss) => EventResources.Get(boss.Master.ScoreEventResourceId);
+
+    public static uint RemainOf(StrongBossRow boss) =>
+        boss.Master.BossChallengeCountPerDay - Math.Min(boss.Master.BossChallengeCountPerDay, Counts.Get(CountKind.BossChallenge, boss.EventId, Period.Day));
+
+    public static EventRankingInfo RankingOf(StrongBossRow boss) => new()
+    {
+        Score = boss.HighScore,
+        Rank = boss.HighScore == 0 ? 0 : 1u,
+        IsRankingConfirmed = EventMaster.GetOrDefault(boss.EventId)?.IsFinishedPlayTerm() == true,
+        IsRankingRewardReceived = boss.IsRankingRewardReceived,
+    };
+
+    /// <summary>Begins a challenge or goes on with it. Null for every other stage.</summary>
+    public static EventStrongBossInfo? Start(IQuestStageMaster stage)
+    {
+        if (stage is not EventQuestStageMaster { EventMaster.EventType: EventType.StrongBoss } ofEvent || !stage.HasBattle()) return null;
+        var boss = Get(ofEvent.EventId);
+        if (boss.Challenge is { } running && running.BossQuestStageId == ofEvent.Id && TimeUtility.UnixTimeNow < running.EndAt) return running;
+        if (RemainOf(boss) == 0) throw Refusal.Because("本日の挑戦回数の上限に達しています");
+        var (enemy, level) = ofEvent.GetBossInfo();
+        var data = Api.Quest.Battle.Start.MockApi.MakeEnemyData(enemy.EnemyId, level);
+        boss.Challenge = new()
+        {
+            BossQuestStageId = ofEvent.Id,
+            BossBattleEnemyData = data,
+            BossStatusInfo = new() { BossRemainHp = data.BattleParameter.MaxHp },
+            EndAt = TimeUtility.UnixTimeNow + boss.Master.ChallengeMinute * 60,
+            UsedCardMasterIds = [],
+        };
+        Counts.Add(CountKind.BossChallenge, boss.EventId, 1, Period.Day);
+        StrongBossTable.Instance.Update(boss);
+        return boss.Challenge;
+    }
+
+    public static void Fight(uint eventId, EventStrongBossStatusInfo status, uint seconds, uint unitId)
+    {
+        var boss = Get(eventId);
+        if (boss.Challenge is not { } challenge) return;
+        challenge.BossStatusInfo = status;
+        challenge.PlayTimeSeconds += seconds;
+        challenge.UsedCardMasterIds = [.. challenge.UsedCardMasterIds.Union(MockDatabaseUserUnit.Instance.FindByKey(unitId)?.Characters.Select(static frame => frame.MainCardId).Where(static id => id != 0) ?? [])];
+        StrongBossTable.Instance.Update(boss);
+    }
+
+    /// <summary>Points for the victory, for its haste, and for the damage done.</summary>
+    public static (uint Clear, uint Time, uint Hp) Score(StrongBossRow boss)
+    {
+        var (rules, challenge) = (boss.Master, boss.Challenge!);
+        var rate = EventQuestStageMaster.Get(challenge.BossQuestStageId).EventQuestGroupType switch
+        {
+            EventQuestGroupType.QuestHard => rules.HardScoreRate,
+            EventQuestGroupType.QuestExtra => rules.ExtraScoreRate,
+            _ => rules.NormalScoreRate,
+        };
+        var isCleared = challenge.BossStatusInfo.BossRemainHp == 0;
+        var damage = 1 - challenge.BossStatusInfo.BossRemainHp / (double)Math.Max(1, challenge.BossBattleEnemyData.BattleParameter.MaxHp);
+        var secondsLeft = rules.TimeScoreMaxPlaySeconds - Math.Min(rules.TimeScoreMaxPlaySeconds, challenge.PlayTimeSeconds);
+        return (isCleared ? rules.ClearScoreBase * rate : 0, isCleared ? secondsLeft * rules.TimeScoreDifficultyBase : 0, (uint)(rules.HpScoreBase * rate * damage));
+    }
+}

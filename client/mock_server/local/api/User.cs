@@ -1,0 +1,136 @@
+using System.Globalization;
+using Kelm.Core.Utils;
+using Kelm.MockServer;
+using MockServer.Converter;
+using MockServer.Database;
+using MockServer.Local;
+using MockServer.Logic;
+
+namespace Api.User.Connect
+{
+    public sealed class Completion : LocalCompletion<Request, Response>
+    {
+        public override void Complete(Request request, Response response) =>
+            response.WebViewUrl = response.WebViewResUrl = "file://" + Path.Combine(Folders.Content, "web");
+    }
+}
+
+namespace Api.User.Create
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        protected override Response Answer(Request request) => new() { UserId = Player.UserId, OpenUserId = Player.OpenUserId, Uuid = Guid.NewGuid().ToString() };
+    }
+}
+
+namespace Api.User.Login
+{
+    public sealed class Completion : LocalCompletion<Request, Response>
+    {
+        public override void Complete(Request request, Response response)
+        {
+            Player.LogIn();
+            Player.Complete(response.UserData);
+            foreach (var unit in response.UserUnits) Units.AddEquipment(unit);
+            response.UserEquipmentList = EquipmentTable.Instance.Known(static piece => EquipmentMaster.GetOrDefault(piece.EquipmentMasterId) != null, static piece => piece);
+            response.UserKingQuirkyList = QuirkyTable.Instance.Known(static quirk => KingQuirkyMaster.GetOrDefault(quirk.KingQuirkyMasterId) != null, static quirk => quirk);
+            response.UserGambits = [.. GambitTable.Instance.All()];
+            response.ScenarioFlags = [.. StoryFlagTable.Instance.All()];
+            response.RecoveryCounts = RecoveryMaster.Table.All.ToDictionary(static row => row.Id, Recoveries.CountOf);
+            response.ReceivedKingClosenessRewardIds = Player.Row.ReceivedClosenessRewardIds;
+            response.MissionPassStatus = SeasonPass.Current?.Status ?? MissionPassStatus.Normal;
+            response.IsPurchaseAgeRegistered = Player.Row.IsPurchaseAgeRegistered;
+            response.FullScreenAppealList = [];
+            Missions.Note(new(MissionConditionType.LoginCount));
+        }
+    }
+}
+
+namespace Api.User.Data.Update
+{
+    public sealed class Completion : LocalCompletion<Request, Response>
+    {
+        public override void Complete(Request request, Response response)
+        {
+            Player.Change(row =>
+            {
+                if (request.BirthDate != null) row.BirthDate = TimeUtility.ToUnixTime(DateTime.ParseExact(request.BirthDate, "yyyy-M-d", CultureInfo.InvariantCulture));
+                row.OpenMessage = request.OpenMessage;
+                row.MyPageCardId = request.MyPageCardId;
+                row.ProfileCardId = request.ProfileCardId;
+                row.ProfileCardImageMode = request.ProfileCardImageMode;
+            });
+            Player.Complete(response.UserData);
+        }
+    }
+}
+
+namespace Api.User.Delete
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        protected override Response Answer(Request request)
+        {
+            MockDatabase.DeleteAll();
+            return new();
+        }
+    }
+}
+
+namespace Api.User.Unit.Save
+{
+    public sealed class Completion : LocalCompletion<Request, Response>
+    {
+        public override void Complete(Request request, Response response)
+        {
+            foreach (var unit in request.SaveUnitList)
+                UnitEquipmentTable.Instance.Update(new() { UnitId = unit.UnitId, UserEquipmentIds = [.. unit.Characters.Select(static character => character?.UserEquipmentIds ?? [])] });
+        }
+    }
+}
+
+namespace Api.User.Gambit.Save
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        protected override Response Answer(Request request)
+        {
+            GambitTable.Instance.Update(new() { CardMasterId = request.Gambit.CardMasterId, GambitJson = request.Gambit.GambitJson });
+            return new();
+        }
+    }
+}
+
+namespace Api.User.Recovery.Stamina
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        protected override Response Answer(Request request)
+        {
+            var recovery = RecoveryMaster.Get(request.RecoveryMasterId);
+            var count = Recoveries.Buy(recovery, request.RecoveryCount);
+            Player.AddStamina(recovery.RecoveryAmount * request.RecoveryCount);
+            Missions.Note(new(MissionConditionType.APrecoverCount, request.RecoveryCount));
+            return new() { UserStatus = MockLogicUserStatus.Get(), UserCurrency = MockLogicUserStatus.GetUserCurrency(), RecoveryCount = count };
+        }
+    }
+}
+
+namespace Api.User.Recovery.Quest.TimesRemain
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        /// <summary>Here no stage limits its plays: there are always as many left as were bought.</summary>
+        protected override Response Answer(Request request)
+        {
+            var recovery = RecoveryMaster.Get(request.RecoveryMasterId);
+            return new()
+            {
+                RecoveryCount = Recoveries.Buy(recovery, request.RecoveryCount),
+                TimesRemain = recovery.RecoveryAmount * request.RecoveryCount,
+                UserCurrency = MockLogicUserStatus.GetUserCurrency(),
+                UserItem = recovery.CostType == CostType.Item ? UserItemConverter.Convert(MockDatabaseUserItem.Instance.FindByKey(recovery.ConsumeItemId)!) : null,
+            };
+        }
+    }
+}

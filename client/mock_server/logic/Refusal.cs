@@ -1,0 +1,14 @@
+using Kelm.Network;
+using Vintrel.Network;
+
+namespace MockServer.Logic;
+
+/// <summary>What the player reads when the server says no.</summary>
+static class Refusal
+{
+    public const string NotEnoughItems = "アイテムが足りません";
+    public const string NotEnoughCurrency = "クリスタルが足りません";
+    public const string SoldOut = "購入できる回数の上限に達しています";
+
+    public static RequestException Because(string text) => new((uint)ErrorCode.Cancel, text, text);
+}

@@ -1,0 +1,33 @@
+using Kelm.Network;
+
+namespace Tests.MockServers;
+
+/// <summary>A fresh device with the server on it, at noon of a day in spring.</summary>
+sealed class Device : IDisposable
+{
+    readonly SaveStore _store = new();
+
+    public Device()
+    {
+        GameLoop.Start();
+        Rules.Load();
+        Server = new Kelm.MockServer.LocalServer(Mock, null);
+    }
+
+    public TestClock Clock { get; } = new(new(2024, 4, 10, 12, 0, 0));
+    public Kelm.MockServer.MockServer Mock { get; } = new(Kelm.MockServer.MockServerType.Standalone, null);
+    public IExtraConnection Server { get; set; }
+
+    /// <summary>Nothing stays but what is stored.</summary>
+    public void Restart() => _store.Restart();
+
+    /// <summary>What the server answers; fails as the call fails.</summary>
+    public TResponse Ask<TRequest, TResponse>(Request<TRequest, TResponse> request) where TRequest : Request where TResponse : Response =>
+        Server.ConnectAsync<TRequest, TResponse>("", (TRequest)(Request)request)!.RunToEnd().GetAwaiter().GetResult();
+
+    public void Dispose()
+    {
+        Clock.Dispose();
+        _store.Dispose();
+    }
+}

@@ -1,0 +1,95 @@
+using Kelm.Network;
+using Vintrel.Network;
+using static Tests.Master.MasterRows;
+
+namespace Tests.MockServers;
+
+public sealed class LocalEventTests : IDisposable
+{
+    readonly Device _device = new();
+
+    public void Dispose() => _device.Dispose();
+
+    static object Event(uint id, EventType type) => Row<EventMaster>(new { Id = id, EventType = type, PlayStartAt = new DateTime(2024, 4, 1), PlayEndAt = new DateTime(2024, 4, 20) });
+
+    Api.Quest.Battle.Start.Response Start(uint eventId, uint stage) =>
+        _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Event, Id = stage }, UnitId = 1, EventId = eventId });
+
+    Api.Quest.Battle.Result.Response Win(uint eventId, uint stage) =>
+        _device.Ask(new Api.Quest.Battle.Result.Request { LogBattleId = Start(eventId, stage).LogBattleId, EventId = eventId, IsWin = true, IsChallengeClear = true, ClearStars = [true, true, true] });
+
+    [Fact]
+    public void Stages_of_events_open_in_turn_and_their_points_buy_things()
+    {
+        Rules.Load(
+        [
+            Event(1, EventType.StoryEvent), Event(2, EventType.QuestStarEvent),
+            Row<EventQuestStageMaster>(new { EventId = 1, Id = 11, __StarConditionId__ = 1, EventQuestGroupType = EventQuestGroupType.Story, __ChallengeConditionId__ = 1 }),
+            Row<EventQuestStageMaster>(new { EventId = 1, Id = 12, __StarConditionId__ = 1, EventQuestGroupType = EventQuestGroupType.Story }),
+            Row<EventQuestStageMaster>(new { EventId = 1, Id = 13, __StarConditionId__ = 1, OpenConditionType = EventQuestStageOpenConditionType.EventReward }),
+            Row<EventQuestStageMaster>(new { EventId = 2, Id = 21, __StarConditionId__ = 1 }),
+            Row<EventQuestOpenConditionMaster>(new { EventId = 1, StageId = 12, RequiredQuestStageType = QuestStageType.Event, RequiredQuestStageId = 11 }),
+            Row<EventQuestDropRewardMaster>(new { StageId = 11, FixedFlag = true, RewardType = RewardType.EventResource, RewardId = 5, RewardNum = 30 }),
+            Row<ChallengeConditionMaster>(new { ConditionId = 1, RewardType = RewardType.FreeDia, RewardNum = 9 }),
+            Row<EventResourceMaster>(new { Id = 5, EventId = 1 }),
+            Row<EventRewardMaster>(new { EventId = 1, Id = 1, EventResourceId = 5, NeedResourceNum = 20, RewardType = RewardType.EventQuestStageOpen, RewardId = 13 }),
+            Row<EventTradeMaster>(new { EventId = 1, TradeId = 1, EventResourceId = 5, NeedResourceNum = 10, TimesLimit = 2, RewardType = RewardType.FreeDia, RewardNum = 4 }),
+            Row<EventTradeMaster>(new { EventId = 1, TradeId = 2, EventResourceId = 5, NeedResourceNum = 1, RequiredQuestStageId = 12 }),
+            Row<EventQuestStarRewardMaster>(new { EventId = 2, Id = 1, NeedStarNum = 3, RewardType = RewardType.FreeDia, RewardNum = 6 }),
+        ]);
+        _device.Ask(new Api.User.Login.Request());
+        bool[] Open() => [.. _device.Ask(new Api.Event.Top.Story.Request { EventId = 1 }).StageList.Select(stage => stage.IsOpen)];
+        Assert.Equal([true, false, false], Open());
+        var won = Win(1, 11);
+        Assert.Equal([12u], won.StageList.Where(stage => stage.QuestStageId.Type == QuestStageType.Event).Select(stage => stage.QuestStageId.Id));
+        Assert.Equal([13u], won.QuestReward.UserEventQuestStages.Select(stage => stage.QuestStageId.Id));
+        Assert.Contains(won.QuestReward.RewardResults, result => result is { RewardGetType: RewardGetType.ChallengeReward, Reward.RewardNum: 9 });
+        Assert.Equal([true, true, true], Open());
+
+        Assert.Equal([(true, true, 2u), (false, false, 0u)], _device.Ask(new Api.Event.TradeShop.List.Request { EventId = 1 }).Items.Select(item => (item.IsOpen, item.CanTrade, item.TimesRemain)));
+        Api.Event.TradeShop.Trade.Response Trade(uint id, uint count) => _device.Ask(new Api.Event.TradeShop.Trade.Request { TradeId = id, TradeCount = count });
+        Assert.Throws<RequestException>(() => Trade(2, 1));
+        var traded = Trade(1, 2);
+        Assert.Equal((8u, 10ul), (traded.TradeResult.RewardResults[0].Reward.RewardNum, traded.UserEventResource.CurrentNumber));
+        Assert.Throws<RequestException>(() => Trade(1, 1));
+
+        RewardResult[] Receive() => _device.Ask(new Api.Event.QuestStarReward.Receipt.Request { RewardIds = [1] }).ReceivedRewards.RewardResults;
+        Assert.Empty(Receive());
+        Win(2, 21);
+        Assert.Single(Receive());
+        Assert.Equal([1u], _device.Ask(new Api.Event.Top.QuestStar.Request { EventId = 2 }).ReceivedQuestStarRewardIds);
+    }
+
+    [Fact]
+    public void A_strong_boss_keeps_its_wounds_until_the_challenge_is_settled()
+    {
+        Rules.Load(
+        [
+            Event(3, EventType.StrongBoss),
+            Row<StrongBossEventMaster>(new { EventId = 3, BossChallengeCountPerDay = 1, ChallengeMinute = 60, ScoreEventResourceId = 6, NormalScoreRate = 2, TimeScoreMaxPlaySeconds = 100, TimeScoreDifficultyBase = 1, HpScoreBase = 100, ClearScoreBase = 50 }),
+            Row<EventResourceMaster>(new { Id = 6, EventId = 3 }),
+            Row<EventQuestStageMaster>(new { EventId = 3, Id = 31, __StarConditionId__ = 1, EventQuestGroupType = EventQuestGroupType.QuestNormal }),
+            Row<EventQuestStageWaveMaster>(new { EventId = 3, StageId = 31, __FieldId__ = 1, EnemyIds = new uint[] { 5 }, EnemyLevels = new uint[] { 5 } }),
+            Row<EventRankingRewardMaster>(new { EventId = 3, Id = 1, TopRank = 1, BottomRank = 10, RewardType = RewardType.FreeDia, RewardNum = 100 }),
+        ]);
+        _device.Ask(new Api.User.Login.Request());
+        void Fight(uint hpLeft) => _device.Ask(new Api.Quest.Battle.Result.Request
+        {
+            LogBattleId = Start(3, 31).LogBattleId, EventId = 3, IsWin = hpLeft == 0, ClearTimeSeconds = 30, EventStrongBossStatusInfo = new() { BossRemainHp = hpLeft },
+        });
+        Assert.Equal(50u, Start(3, 31).EventStrongBossInfo.BossStatusInfo.BossRemainHp);
+        Fight(20);
+        _device.Restart();
+        var top = _device.Ask(new Api.Event.Top.StrongBoss.Request { EventId = 3 });
+        Assert.Equal((20u, 30u, 0u, 0u), (top.BossInfo.BossStatusInfo.BossRemainHp, top.BossInfo.PlayTimeSeconds, top.RemainBossChallengeCount, top.RankingInfo.Rank));
+        Fight(0);
+        var result = _device.Ask(new Api.Event.StrongBoss.Result.Request { EventId = 3 });
+        Assert.Equal((100u, 40u, 200u, 340u), (result.ClearScore, result.TimeScore, result.HpScore, result.CumulativePoint));
+        Assert.Throws<RequestException>(() => Start(3, 31));
+
+        Assert.Equal("アルファ", Assert.Single(_device.Ask(new Api.Event.Ranking.List.Request { EventId = 3 }).RankingUsers).UserName);
+        Response Receive() => _device.Ask(new Api.Event.Ranking.Reward.Receive.Request { EventId = 3 });
+        Assert.Equal(1, Receive().CommonResponse.CommonGameStatus.Notifications[NotificationType.Present]);
+        Assert.Throws<RequestException>(Receive);
+    }
+}

@@ -1,0 +1,144 @@
+using Kelm.MockServer;
+using Kelm.Network;
+using Vintrel.Network;
+using static Tests.Master.MasterRows;
+
+namespace Tests.MockServers;
+
+public sealed class LocalServerTests : IDisposable
+{
+    readonly Device _device = new();
+
+    public void Dispose() => _device.Dispose();
+
+    Api.User.Login.Response LogIn() => _device.Ask(new Api.User.Login.Request());
+
+    static QuestStageId Stage(uint id) => new() { Type = QuestStageType.Main, Id = id };
+
+    Api.Quest.Battle.Result.Response Win(QuestStageId stage, params bool[] stars)
+    {
+        var battle = _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = stage, UnitId = 1 });
+        return _device.Ask(new Api.Quest.Battle.Result.Request { LogBattleId = battle.LogBattleId, IsWin = true, ClearStars = stars });
+    }
+
+    void Refuse(Func<Response> call, string why) => Assert.Contains(why, Assert.Throws<RequestException>(call).Message);
+
+    /// <summary>A unit with the card of the first King.</summary>
+    void FormUnit() => _device.Ask(new Api.User.Unit.Save.Request
+    {
+        SaveUnitList = [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [null, new() { MainCardId = 101, SubCardIds = [201], UserEquipmentIds = [5, 0, 0, 0] }] }],
+    });
+
+    [Fact]
+    public void A_new_player_finds_everything_again_that_he_told_the_server()
+    {
+        Assert.StartsWith("file://", _device.Ask(new Api.User.Connect.Request()).WebViewUrl);
+        var created = _device.Ask(new Api.User.Create.Request());
+        Assert.True(created is { UserId: > 0, OpenUserId.Length: > 0, HmacKey: null });
+        Assert.Equal(created.OpenUserId, LogIn().UserData.OpenUserId);
+        _device.Ask(new Api.Scenario.Record.Read.Request { ScenarioId = 900, UpdateFlags = [new() { FlagId = 4, Value = -1 }] });
+        Assert.True(_device.Ask(new Api.Scenario.Record.Read.Request { ScenarioId = 900, UpdateFlags = [new() { FlagId = 4, Value = 7 }] }).IsSuccess);
+        _device.Ask(new Api.User.Data.Update.Request { UserName = "ナギ", UserGender = Gender.Women, BirthDate = "2020-7-3" });
+        _device.Ask(new Api.User.Data.Update.Request { UserName = "ナギ", UserGender = Gender.Women, OpenMessage = "よろしく", MyPageCardId = 101, ProfileCardId = 201, ProfileCardImageMode = 1 });
+        _device.Ask(new Api.Tutorial.Status.Request { Progress = 9999 });
+        FormUnit();
+        _device.Ask(new Api.User.Gambit.Save.Request { Gambit = new() { CardMasterId = 101, GambitJson = "[]" } });
+
+        _device.Clock.Set(new(2024, 4, 11, 0, 1, 0));
+        _device.Restart();
+        var login = LogIn();
+        var data = login.UserData;
+        Assert.Equal(("ナギ", "よろしく", 101u, 201u, 1u, 9999u, 2u), (data.UserName, data.OpenMessage, data.MyPageCardId, data.ProfileCardId, data.ProfileCardImageMode, data.TutorialProgress, data.TotalLoginDays));
+        Assert.Equal(new(2020, 7, 3), Kelm.Core.Utils.TimeUtility.FromUnixTimeToLocalTime(data.BirthDate));
+        Assert.Equal(7, Assert.Single(login.ScenarioFlags).Value);
+        Assert.Equal("[]", Assert.Single(login.UserGambits).GambitJson);
+        Assert.Equal([null, 101u], login.UserUnits[0].Characters.Select(character => character?.MainCardId));
+        Assert.Equal((201u, 5ul), (login.UserUnits[0].Characters[1].SubCardIds[0], login.UserUnits[0].Characters[1].UserEquipmentIds[0]));
+        Assert.Empty(_device.Ask(new Api.Mypage.Request()).ForcePlayScenarios);
+
+        _device.Ask(new Api.User.Delete.Request());
+        Assert.Equal(("アルファ", 0u, 1u), (LogIn().UserData.UserName, LogIn().UserData.MyPageCardId, LogIn().UserData.TotalLoginDays));
+    }
+
+    [Fact]
+    public void A_victory_opens_the_next_stage_and_brings_rewards_and_experience()
+    {
+        LogIn();
+        FormUnit();
+        _device.Ask(new Api.Quest.List.Request());
+        var first = Win(Stage(1), true, false, true);
+        Assert.True(first.IsFirstWin);
+        Assert.Equal([true, false, true], first.ResultQuestStage.ClearStars);
+        Assert.Equal([Stage(2)], first.StageList.Select(stage => stage.QuestStageId));
+        Assert.Equal([(10u, RewardGetType.QuestClear), (1, RewardGetType.QuestStar), (3, RewardGetType.QuestStar)], first.QuestReward.RewardResults.Select(result => (result.Reward.RewardNum, result.RewardGetType)));
+        Assert.Equal(3014u, first.QuestReward.UserCurrency.FreeCurrency);
+        Assert.Equal((2u, 2u), (Assert.Single(first.KingList).LevelAndExp.Level, first.KingList[0].ClosenessLevelAndExp.Level));
+
+        var again = Win(Stage(1), true, true, true);
+        Assert.False(again.IsFirstWin);
+        Assert.Equal([2u], again.QuestReward.RewardResults.Select(result => result.Reward.RewardNum));
+        Assert.Equal((2u, 35u), (again.UserStatus.LevelAndExp.Level, again.UserStatus.Stamina.Current));
+        var stage = _device.Ask(new Api.Quest.List.Request()).StageList[0];
+        Assert.True(stage is { IsClear: true, PlayCount: 2, IsReadBeforeScenario: true });
+
+        var lost = _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = Stage(2), UnitId = 1 });
+        Assert.Equal(1u, _device.Ask(new Api.Quest.Battle.Continue.Request { LogBattleId = lost.LogBattleId, RecoveryMasterId = 2 }).RecoveryCount);
+        Refuse(() => _device.Ask(new Api.Quest.Battle.Continue.Request { LogBattleId = lost.LogBattleId, RecoveryMasterId = 2 }), "クリスタルが足りません");
+        Assert.False(_device.Ask(new Api.Quest.Battle.Result.Request { LogBattleId = lost.LogBattleId }).ResultQuestStage.IsClear);
+        Refuse(() => _device.Ask(new Api.Quest.Battle.Result.Request { LogBattleId = lost.LogBattleId - 1, IsWin = true }), "終了しています");
+
+        Assert.Null(_device.Ask(new Api.Quest.ClearUnit.Load.Request { QuestStageId = Stage(2) }).UnitCards);
+        _device.Ask(new Api.Quest.ClearUnit.Save.Request { LogBattleId = lost.LogBattleId });
+        _device.Restart();
+        Assert.Equal(5ul, _device.Ask(new Api.Quest.ClearUnit.Load.Request { QuestStageId = Stage(2) }).UnitCards[1].UserEquipmentIds[0]);
+    }
+
+    [Fact]
+    public void Free_recovery_comes_back_the_next_day()
+    {
+        LogIn();
+        Api.User.Recovery.Stamina.Response Recover() => _device.Ask(new Api.User.Recovery.Stamina.Request { RecoveryMasterId = 1, RecoveryCount = 1 });
+        Assert.Equal(20u, Recover().UserStatus.Stamina.Current);
+        Refuse(Recover, "上限");
+        Assert.Equal(1u, LogIn().RecoveryCounts[1]);
+        _device.Clock.Set(new(2024, 4, 11));
+        Assert.Equal(0u, LogIn().RecoveryCounts[1]);
+        Assert.Equal(1u, Recover().RecoveryCount);
+    }
+
+    [Fact]
+    public void Gifts_win_trust_and_trust_is_rewarded_once()
+    {
+        LogIn();
+        var king = _device.Ask(new Api.User.King.ClosenessLevelUp.Request { KingMasterId = 1, ConsumeItemList = [new() { ItemMasterId = Rules.Gift, Number = 1 }] });
+        Assert.Equal((2u, 50u, 19u), (king.UserKing.ClosenessLevelAndExp.Level, king.UserKing.ClosenessLevelAndExp.Exp, king.UserItemList[0].Number));
+        RewardResultGroup Receive() => _device.Ask(new Api.User.King.ClosenessLevelReward.Receive.Request { Ids = [11, 12] }).ReceivedRewards;
+        Assert.Equal(3030u, Receive().UserCurrency.FreeCurrency);
+        Assert.Empty(Receive().RewardResults);
+        Assert.Equal([11u], LogIn().ReceivedKingClosenessRewardIds);
+    }
+
+    [Fact]
+    public void Every_call_of_the_game_is_answered() => Assert.Equal(
+        [
+            "loginbonus/receive", // comes with its screen
+            "quest/force/open", "user/equipment/lottery", "user/unit/list", // nobody asks
+        ],
+        typeof(Request).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(Request)))
+            .Where(request => !MockApis.Find<IMockApi>(api => api.GetResponseType()).ContainsKey(request.BaseType!.GenericTypeArguments[1]))
+            .Select(Request.PathOf).Where(path => !path.StartsWith("debug/")).Order());
+
+    [Fact]
+    public void A_refusal_is_shown_to_the_player_and_ends_the_call_cancelled()
+    {
+        LogIn();
+        var shown = new List<string>();
+        _device.Server = new LocalServer(_device.Mock, text =>
+        {
+            shown.Add(text);
+            return Wait.Frames(3);
+        });
+        Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.Inherit.Oauth.Register.Begin.Request()));
+        Assert.Single(shown);
+    }
+}

@@ -1,0 +1,179 @@
+using Kelm.Network;
+using Vintrel.Network;
+using static Tests.Master.MasterRows;
+
+namespace Tests.MockServers;
+
+/// <summary>What is bought, traded, collected and received.</summary>
+public sealed class LocalShopTests : IDisposable
+{
+    readonly Device _device = new();
+
+    public void Dispose() => _device.Dispose();
+
+    Api.User.Login.Response LogIn() => _device.Ask(new Api.User.Login.Request());
+
+    void Refuse(Func<Response> call, string why) => Assert.Contains(why, Assert.Throws<RequestException>(call).Message);
+
+    [Fact]
+    public void The_shop_pays_out_each_receipt_once_and_free_things_come_as_presents()
+    {
+        LogIn();
+        var products = _device.Ask(new Api.Purchase.List.Request()).PurchaseItems;
+        Assert.Equal([ShopCategoryType.ItemPack, ShopCategoryType.Crystal], products.Select(product => product.ShopCategoryType).Distinct());
+        var crystals = products.First(product => product.ShopCategoryType == ShopCategoryType.Crystal);
+        Api.Purchase.Receipt.Response Cash(string transaction) => _device.Ask(new Api.Purchase.Receipt.Request { Receipt = $"{crystals.ProductId}/{transaction}" });
+        var paid = Cash("a");
+        Assert.True(paid is { ResponseType: ShopResponseType.Success, IsFirstPurchase: true });
+        Assert.Equal(3000 + crystals.RewardDataList[0].RewardNum, paid.ReceivedReward.UserCurrency.PaymentCurrency);
+        Assert.True(Cash("a") is { ResponseType: ShopResponseType.Invalid, ReceivedReward: null });
+        Assert.True(Cash("b") is { ResponseType: ShopResponseType.Success, IsFirstPurchase: false });
+
+        var free = products.Single(product => product.IsBadge);
+        Response Take() => _device.Ask(new Api.Shop.FreeReward.Receive.Request { FreeRewardItemId = free.FreeRewardItemId });
+        Assert.Equal(1, Take().CommonResponse.CommonGameStatus.Notifications[NotificationType.Present]);
+        Refuse(Take, "上限");
+        _device.Restart();
+        var present = Assert.Single(_device.Ask(new Api.Present.Top.Request()).PresentRewards);
+        var received = _device.Ask(new Api.Present.Result.Request { PresentIds = [present.PresentId, 77] });
+        Assert.Equal(free.RewardDataList[0].RewardNum + 20, Assert.Single(received.ReceivedRewards.UserItems).Number);
+        Assert.Equal([77ul], received.FailedPresentIds);
+        Assert.Empty(_device.Ask(new Api.Present.Top.Request()).PresentRewards);
+        Assert.Equal(present.PresentId, Assert.Single(_device.Ask(new Api.Present.Log.Request()).PresentLogs).PresentId);
+
+        var offer = _device.Ask(new Api.ShopItem.List.Request()).ShopItems.First(item => item.RewardData.RewardId == 20002);
+        Api.ShopItem.Purchase.Response Buy() => _device.Ask(new Api.ShopItem.Purchase.Request { ShopItemId = offer.Id, Price = offer.Price });
+        Assert.Equal(offer.RemainCount - 1, Buy().ResultShopItemData.RemainCount);
+        Buy();
+        Refuse(Buy, "上限");
+        _device.Clock.Set(new(2024, 5, 1));
+        Assert.Equal(offer.RemainCount - 1, Buy().ResultShopItemData.RemainCount);
+    }
+
+    [Fact]
+    public void Items_are_exchanged_as_long_as_there_are_offers_and_room()
+    {
+        Rules.Load(
+        [
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 1, Cost = 5, TimesLimit = 3, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = Rules.Medal, RewardNum = 2 }),
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 2, Cost = 1, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = 50, RewardNum = 9 }),
+            Row<PieceTradeMaster>(new { CardRarity = CardRarity.SSR, RewardType = RewardType.Item, RewardId = Rules.Gift, RewardNum = 3 }),
+            Row<ItemMaster>(new { Id = 50, MaxNum = 25 }),
+        ]);
+        LogIn();
+        Assert.Equal([3u, 0u], _device.Ask(new Api.ItemTrade.List.Request()).TradeRewards.Select(offer => offer.TimesRemain));
+        Api.ItemTrade.Trade.Response Trade(uint offer, uint count) => _device.Ask(new Api.ItemTrade.Trade.Request { ItemTradeMasterId = offer, TradeCount = count });
+        var traded = Trade(1, 2);
+        Assert.Equal((10u, 24u, 1u), (traded.UserItem.Number, traded.RewardResult.UserItems[0].Number, traded.TimesRemain));
+        Refuse(() => Trade(1, 2), "上限");
+        Refuse(() => Trade(2, 11), "アイテムが足りません");
+        var full = Trade(2, 1);
+        Assert.True(full.RewardResult is { IsExistsPresentAdd: true, UserItems.Length: 0 });
+        Assert.Equal(9u, Assert.Single(_device.Ask(new Api.Present.Top.Request()).PresentRewards).RewardData.RewardNum);
+
+        var pieces = _device.Ask(new Api.PieceTrade.Trade.Request { ConsumeItemList = [new() { ItemMasterId = Rules.Piece, Number = 4 }] });
+        Assert.Equal((16u, 32u), (pieces.UserItemList[0].Number, pieces.RewardResult.UserItems[0].Number));
+    }
+
+    [Fact]
+    public void Missions_count_what_the_player_does_and_sheets_follow_each_other()
+    {
+        Rules.Load(
+        [
+            Row<MissionConditionMaster>(new { MissionConditionId = 1, MissionConditionType = MissionConditionType.QuestPlayCount, ClearCount = 2 }),
+            Row<MissionConditionMaster>(new { MissionConditionId = 2, MissionConditionType = MissionConditionType.QuestPlayCount, ClearCount = 1, QuestStageType = QuestStageType.Sub }),
+            Row<MissionMaster>(new { MissionId = 1, MissionConditionId = 1, MissionRewardGroupId = 1, MissionType = MissionType.DailyMission }),
+            Row<MissionMaster>(new { MissionId = 2, MissionConditionId = 2, MissionRewardGroupId = 1, MissionType = MissionType.NormalMission }),
+            Row<MissionRewardGroupMaster>(new { MissionRewardGroupId = 1, RewardType = RewardType.FreeDia, RewardNum = 5 }),
+            Row<PanelMissionGroupMaster>(new { GroupId = 1, CompleteRewardGroupId = 1 }),
+            Row<PanelMissionPanelMaster>(new { PanelId = 1, GroupId = 1, Order = 1 }), Row<PanelMissionPanelMaster>(new { PanelId = 2, GroupId = 1, Order = 2 }),
+            Row<PanelMissionMaster>(new { MissionId = 1, PanelId = 1, MissionConditionId = 1, MissionRewardGroupId = 1 }),
+            Row<PanelMissionMaster>(new { MissionId = 2, PanelId = 2, MissionConditionId = 1, MissionRewardGroupId = 1 }),
+        ]);
+        LogIn();
+        UserGameStatus Play() => _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 } }).CommonResponse.CommonGameStatus;
+        Assert.All(Play().MissionUpdates, update => Assert.Equal((1u, MissionStatus.Playing), (update.AddProgress, update.MissionStatus)));
+        Assert.Equal([(1u, MissionType.DailyMission), (1u, MissionType.PanelMission)], Play().MissionUpdates.Where(update => update.MissionStatus == MissionStatus.ClearNotReceived).Select(update => (update.MissionMasterId, update.MissionType)));
+        Assert.Empty(Play().MissionUpdates);
+
+        _device.Restart();
+        Assert.Equal([(2u, MissionStatus.ClearNotReceived), (0u, MissionStatus.Playing)], _device.Ask(new Api.Mission.List.Request()).Missions.Select(mission => (mission.Progress, mission.MissionStatus)));
+        RewardResult[] Receive() => _device.Ask(new Api.Mission.Reward.Receipt.Request { MissionIds = [1, 2] }).ReceivedRewards.RewardResults;
+        Assert.Equal(5u, Assert.Single(Receive()).Reward.RewardNum);
+        Assert.Empty(Receive());
+
+        var sheet = _device.Ask(new Api.PanelMission.Reward.Receipt.Request { MissionIds = [1] });
+        Assert.Equal([RewardGetType.None, RewardGetType.PanelMissionComplete], sheet.ReceivedRewards.RewardResults.Select(result => result.RewardGetType));
+        Assert.Equal((2u, 0u), (Assert.Single(sheet.Missions).MissionMasterId, sheet.Missions[0].Progress));
+        Assert.Equal([1u], _device.Ask(new Api.Mypage.Request()).PanelMissionGroupIds);
+
+        _device.Clock.Set(new(2024, 4, 11));
+        Assert.Equal(MissionStatus.Playing, _device.Ask(new Api.Mission.List.Request()).Missions[0].MissionStatus);
+    }
+
+    [Fact]
+    public void The_season_pass_turns_points_into_ranks_and_ranks_into_rewards()
+    {
+        Rules.Load(
+        [
+            Row<MissionPassMaster>(new { MissionPassId = 3, SetId = 1, NormalRewardGroupId = 1, PremiumRewardGroupId = 2, ThumbnailPath = "spring" }),
+            Row<MissionPassRankMaster>(new { Rank = 1 }), Row<MissionPassRankMaster>(new { Rank = 2, NeedPoint = 10 }), Row<MissionPassRankMaster>(new { Rank = 3, NeedPoint = 30 }),
+            Row<MissionPassNormalRewardMaster>(new { RewardGroupId = 1, Rank = 2, RewardType = RewardType.FreeDia, RewardNum = 5 }),
+            Row<MissionPassPremiumRewardMaster>(new { RewardGroupId = 2, Rank = 2, RewardType = RewardType.FreeDia, RewardNum = 50 }),
+            Row<MissionPassConditionMaster>(new { MissionPassConditionId = 1, MissionPassConditionType = MissionPassConditionType.QuestPlayCount, ClearCount = 1 }),
+            Row<MissionPassMissionMaster>(new { MissionId = 1, MissionPassConditionId = 1, PassPoint = 12, SetId = 1, MissionType = MissionType.MissionPassWeeklyMission }),
+            Row<MissionPassStatusShopMaster>(new { MissionPassShopId = 1, NeedCurrency = 980, RewardMissionPassStatus = MissionPassStatus.Premium }),
+        ]);
+        LogIn();
+        Assert.Equal([3u], Assert.Single(_device.Ask(new Api.Mypage.Request()).MenuBannerList).Positions);
+        _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 } });
+        var points = _device.Ask(new Api.MissionPass.Point.Receipt.Request { ReceiveMissions = [new() { MissionMasterId = 1 }] });
+        Assert.Equal((2u, 3u, 12u, 30u), (points.CurrentRank, points.MaxRank, points.CurrentPoint, points.NextRankPoint));
+        RewardResult[] Receive() => _device.Ask(new Api.MissionPass.Reward.Receipt.Request { NormalRewardRanks = [2, 3], PremiumRewardRanks = [2] }).ReceivedRewards.RewardResults;
+        Assert.Equal([5u], Receive().Select(result => result.Reward.RewardNum));
+        var premium = _device.Ask(new Api.MissionPass.Status.Purchase.Request { MissionPassShopId = 1 });
+        Assert.Equal((MissionPassStatus.Premium, 2020u), (premium.MissionPassStatus, premium.UserCurrency.PaymentCurrency));
+        Assert.Equal([50u], Receive().Select(result => result.Reward.RewardNum));
+        Assert.Equal(1920u, _device.Ask(new Api.MissionPass.Rank.Purchase.Request { PurchaseRank = 3 }).UserCurrency.PaymentCurrency);
+        _device.Restart();
+        var pass = _device.Ask(new Api.MissionPass.List.Request());
+        Assert.True(pass is { MissionPassId: 3, CurrentRank: 3, NextRankPoint: 0, IsPremiumPassOpen: true, NormalRewards: [{ IsReceived: true }] });
+        Assert.Equal(MissionPassStatus.Premium, LogIn().MissionPassStatus);
+    }
+
+    [Fact]
+    public void A_piece_of_equipment_grows_and_keeps_its_name()
+    {
+        Rules.Load(
+        [
+            Row<EquipmentMaster>(new { Id = 1, Rarity = 1, Slot = EquipmentSlot.Slot2, ConfirmedOptionId1 = 7 }),
+            Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
+            Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1, OptionLotteryNum = 2 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 2, OptionLotteryNum = 3 }),
+            Row<EquipmentOptionMaster>(new { Id = 7, FixedSlot = EquipmentSlot.Slot1 }), Row<EquipmentOptionMaster>(new { Id = 8 }), Row<EquipmentOptionMaster>(new { Id = 9, FixedSlot = EquipmentSlot.Slot2 }),
+            Row<ItemMaster>(new { Id = 60, ItemType = ItemType.EquipmentExp, Value1 = 80 }), Row<ItemMaster>(new { Id = 61, ItemType = ItemType.EquipmentOptionLottery }),
+            Row<KingClosenessLevelRewardMaster>(new { Id = 13, KingId = 2, ClosenessLevel = 1, RewardType = RewardType.Equipment, RewardId = 1, RewardNum = 1 }),
+        ]);
+        LogIn();
+        var piece = Assert.Single(_device.Ask(new Api.User.King.ClosenessLevelReward.Receive.Request { Ids = [13] }).ReceivedRewards.UserEquipmentList);
+        Assert.True(piece is { OptionId1: 7, OptionId2: 8 or 9, OptionId3: 0, Grade: 1, LevelAndExp.Level: 1 });
+        var id = piece.UserEquipmentId;
+        Assert.Equal((2u, 100u), _device.Ask(new Api.User.Equipment.LevelUp.Request { UserEquipmentId = id, ConsumeItemList = [new() { ItemMasterId = 60, Number = 2 }] }).UserEquipment.LevelAndExp is var level ? (level.Level, level.Exp) : default);
+        Assert.Equal(2u, _device.Ask(new Api.User.Equipment.GradeUp.Request { UserEquipmentId = id, Grade = 2, ConsumeItemList = [] }).UserEquipment.Grade);
+        var drawn = _device.Ask(new Api.User.Equipment.Option.Lottery.Request { UserEquipmentId = id, ConsumeItems = [new() { ItemMasterId = 61, Number = 2 }, new() { ItemMasterId = 10003, Number = 5 }] });
+        Assert.Equal((2u, 17u), (drawn.LotteryCount, drawn.UserEquipment.OptionId2 + drawn.UserEquipment.OptionId3));
+        _device.Ask(new Api.User.Equipment.Lock.Request { UserEquipmentIds = [id], IsLocked = true });
+        _device.Ask(new Api.User.Equipment.Rename.Request { UserEquipmentId = id, NewName = "形見" });
+        _device.Restart();
+        Assert.True(Assert.Single(LogIn().UserEquipmentList) is { IsLocked: true, EditedName: "形見", Grade: 2 });
+    }
+
+    [Fact]
+    public void An_account_is_taken_along_only_with_its_code_and_password()
+    {
+        LogIn();
+        var issued = _device.Ask(new Api.Inherit.Reissue.Request());
+        Assert.True(_device.Ask(new Api.Inherit.PasswordCheck.Request { InheritPassword = issued.InheritPassword }).IsSuccess);
+        Assert.Equal("アルファ", _device.Ask(new Api.Inherit.Confirm.Request { InheritCode = issued.InheritCode, InheritPassword = issued.InheritPassword }).UserName);
+        Refuse(() => _device.Ask(new Api.Inherit.Execute.Request { InheritCode = issued.InheritCode, InheritPassword = "x" }), "正しくありません");
+    }
+}
