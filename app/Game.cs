@@ -45,7 +45,7 @@ sealed class Game(Options options)
     int Play(string? walkFile)
     {
         if (options.Server != null) Request.Core.UpdateBaseURL(options.Server.TrimEnd('/'));
-        else LocalServer.Install(null);
+        else LocalServer.Install();
         Scenes.LoadAsync(FirstScene).Forget();
         if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
         if (walkFile == null)

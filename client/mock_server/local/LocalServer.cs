@@ -1,4 +1,5 @@
 using Kelm.Network;
+using Kelm.UIParts.Popup;
 using MockServer.Local;
 using MockServer.Logic;
 using Vintrel.Network;
@@ -19,10 +20,10 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
     public LocalServer() : this(new(MockServerType.Standalone, null), null) { }
 
     /// <summary>From now on the game plays without a network.</summary>
-    public static void Install(Func<string, Task>? showRefusal)
+    public static void Install()
     {
         MockServerInitializer.Initialize(true, true, null);
-        Request.Core.ExtraConnection = new LocalServer((MockServer)Request.Core.ExtraConnection!, showRefusal);
+        Request.Core.ExtraConnection = new LocalServer((MockServer)Request.Core.ExtraConnection!, static text => CommonPopup.ShowErrorAsync(text));
     }
 
     public Task<TResponse>? ConnectAsync<TRequest, TResponse>(string apiName, TRequest request)

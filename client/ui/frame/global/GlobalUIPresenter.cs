@@ -1,14 +1,43 @@
+using Kelm.Sound;
+using Kelm.UIParts.Button;
+using Kelm.UIParts.ExchangeTradeInfo;
+
 namespace Kelm.Presentation;
 
 /// <summary>Header, footer and menu over all screens. They look as the newest scope wants them.</summary>
 public sealed partial class GlobalUIPresenter : Component
 {
+    readonly ManagedCanvasHolder _canvasHolder = null!;
+    readonly BackButtonView _backButton = null!;
+    readonly SceneNameView _sceneName = null!;
+    readonly TipsButtonView _tipsButton = null!;
+    readonly ButtonView _homeButton = null!;
+    readonly ButtonView _menuButton = null!;
+    readonly GlobalPlayerStatusView _playerStatus = null!;
+    readonly GlobalUIBatteryView _battery = null!;
+    readonly ExchangeTradeView _exchangeTrade = null!;
+    readonly GlobalMenuFooterView _footer = null!;
+
     readonly List<GlobalUIScope> _scopes = [];
-    Observable<Unit> _onClickBackButtonShare = Observable.Never<Unit>();
+    Observable<Unit> _onClickBackButtonShare = null!;
+    GlobalUISettingModel _model = new();
 
     public IGlobalUIScope CurrentScope => _scopes[^1];
 
-    public void Initialize() => _scopes.Add(new(this, new()));
+    public void Initialize()
+    {
+        _canvasHolder.UpdateOrder(CanvasSortOrder.GlobalMenu);
+        _menu.Initialize();
+        _battery.Initialize();
+        _playerStatus.Initialize();
+        _onClickBackButtonShare = _backButton.OnClick().Share();
+        _scopes.Add(new(this, _model));
+        _footer.Initialize();
+        ConnectFooter();
+        _menuButton.OnClick(SE.None).Subscribe(_ => ToggleMenuAsync());
+        _homeButton.OnClick().Subscribe(_ => GoHomeAsync());
+        _menuViewDisposable.RegisterTo(DestroyToken);
+    }
 
     public IGlobalUIScope CreateScope(GlobalUISettingModel setting)
     {
@@ -39,34 +68,32 @@ public sealed partial class GlobalUIPresenter : Component
 
     void UpdateActiveScope()
     {
-        if (this) Apply(_scopes[^1].Setting);
+        if (!this) return;
+        Apply(_scopes[^1].Setting);
+        CloseMenu();
     }
 
-    void Apply(GlobalUISettingModel setting) { }
-
-    sealed class GlobalUIScope(GlobalUIPresenter parent, GlobalUISettingModel setting) : IGlobalUIScope
+    void Apply(GlobalUISettingModel settings)
     {
-        public GlobalUISettingModel Setting => setting;
+        if (!this) return;
+        _backButton.Object.IsOn = settings.HasBackButton;
+        _sceneName.Object.IsOn = settings.HasSceneName;
+        _sceneName.UpdateView(settings.SceneName);
+        _tipsButton.UpdateView(settings.TipsKeyName);
+        _homeButton.Object.IsOn = settings.HasHomeButton;
+        _menuButton.Object.IsOn = settings.HasGlobalMenuButton;
+        _playerStatus.UpdateView(settings.PlayerStatusViewSettings);
+        ShowFooter(settings.HasFooterMenu);
+        _battery.Object.IsOn = settings.HasBatteryView;
+        _footer.UpdateSelectedView(settings.SelectedFooterType);
+        _exchangeTrade.Object.IsOn = settings.HasExchangeTradeViewModel;
+        if (settings.ExchangeTradeViewModel is { } trades) _exchangeTrade.UpdateView(trades);
+        _model = settings;
+    }
 
-        bool IsInForce => parent._scopes[^1] == this;
-
-        public void EnableSceneName(bool enable)
-        {
-            setting.SetSceneNameActive(enable);
-            if (IsInForce) parent.Apply(setting);
-        }
-
-        public Task ShowForceTipsAsync() => Task.CompletedTask;
-
-        public Observable<Unit> OnClickBackButton() => parent._onClickBackButtonShare.Where(_ => IsInForce);
-
-        public Task OnClickBackButtonAsync(CancellationToken cancellation) => OnClickBackButton().FirstAsync(cancellation);
-
-        public IDisposable SetDefaultBackButton() => OnClickBackButton().Subscribe(static _ => PresenterLoader.LoadBackAsync().Forget());
-
-        public void Dispose()
-        {
-            if (parent._scopes.Remove(this)) parent.UpdateActiveScope();
-        }
+    void ShowFooter(bool isShown)
+    {
+        _footer.Object.IsOn = isShown;
+        if (isShown) _footer.UpdateView(new());
     }
 }

@@ -1,3 +1,4 @@
+using Kelm.Core.Reboot;
 using Kelm.UseCase.PlayGuide;
 using Kelm.UseCase.Scenario;
 
@@ -44,7 +45,7 @@ public abstract class ScenePresenterBase : Component, IScenePresenter
     {
         while (_openFinishedTaskQueue.TryDequeue(out var task))
             try { await task(); }
-            catch (Exception e) when (e is not OperationCanceledException) { Debug.LogError(e, this); }
+            catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException)) { Debug.LogError(e, this); }
     }
 
     protected abstract Task OnLoadGenericPresenterAsync(IPresenterLoadModel model);

@@ -1,0 +1,6 @@
+namespace Kelm.UIParts.ExchangeTradeInfo;
+
+public sealed class ExchangeTradeView : Component
+{
+    public void UpdateView(ExchangeTradeViewModel viewModel) { }
+}

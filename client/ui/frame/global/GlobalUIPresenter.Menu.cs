@@ -1,0 +1,72 @@
+using Kelm.Sound;
+
+namespace Kelm.Presentation;
+
+public sealed partial class GlobalUIPresenter
+{
+    readonly GlobalMenuView _menu = null!;
+    readonly SceneObject _menuBackground = null!;
+
+    /// <summary>What the menu takes the place of.</summary>
+    readonly SceneObject _underMenu = null!;
+
+    readonly Image _menuButtonImage = null!;
+    readonly RichLabel _menuButtonText = null!;
+    readonly Sprite _openMenuSprite = null!;
+    readonly Sprite _closeMenuSprite = null!;
+    readonly CompositeDisposable _menuViewDisposable = [];
+    bool _isOpenMenu;
+
+    async Task ToggleMenuAsync()
+    {
+        if (_isOpenMenu)
+        {
+            SE.CloseWindow.Play();
+            UpdateActiveScope();
+        }
+        else if (await _scopes[^1].Setting.ConfirmChangeSceneAsync())
+        {
+            SE.OpenWindow.Play();
+            OpenMenu();
+        }
+    }
+
+    async Task GoHomeAsync()
+    {
+        if (await _scopes[^1].Setting.ConfirmChangeSceneAsync()) await UnfinishedScreen.ShowNoticeAsync();
+    }
+
+    void ConnectFooter()
+    {
+        foreach (var click in (Observable<Unit>[])[_footer.OnQuest, _footer.OnParty, _footer.OnArtifact, _footer.OnKing, _footer.OnCard, _footer.OnGacha])
+            click.Subscribe(_ => UnfinishedScreen.ShowNoticeAsync());
+    }
+
+    void OpenMenu()
+    {
+        _menuViewDisposable.Clear();
+        _menuViewDisposable.Add(ManagedCanvasManager.CreateHideScope(_canvasHolder.CanvasSortOrder.Value));
+        _homeButton.Object.IsOn = _model.HasHomeButton;
+        _menuButton.Object.IsOn = true;
+        _playerStatus.UpdateView(new() { HasPlayerStatus = true, HasPaymentCurrency = true });
+        ShowFooter(true);
+        ShowMenu(true);
+        _exchangeTrade.Object.IsOn = false;
+    }
+
+    void CloseMenu()
+    {
+        _menuViewDisposable.Clear();
+        ShowMenu(false);
+    }
+
+    void ShowMenu(bool isOpen)
+    {
+        _isOpenMenu = isOpen;
+        _menu.Object.IsOn = isOpen;
+        _menuBackground.IsOn = isOpen;
+        _underMenu.IsOn = !isOpen;
+        _menuButtonImage.Sprite = isOpen ? _closeMenuSprite : _openMenuSprite;
+        _menuButtonText.Object.IsOn = !isOpen;
+    }
+}

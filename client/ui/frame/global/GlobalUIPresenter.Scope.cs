@@ -1,0 +1,36 @@
+using Kelm.Scene.Tips;
+using Kelm.UseCase.PlayGuide;
+
+namespace Kelm.Presentation;
+
+public sealed partial class GlobalUIPresenter
+{
+    sealed class GlobalUIScope(GlobalUIPresenter parent, GlobalUISettingModel setting) : IGlobalUIScope
+    {
+        public GlobalUISettingModel Setting => setting;
+
+        bool IsInForce => parent._scopes[^1] == this;
+
+        public void EnableSceneName(bool enable)
+        {
+            setting.SetSceneNameActive(enable);
+            if (IsInForce) parent.Apply(setting);
+        }
+
+        public Task ShowForceTipsAsync() =>
+            IsInForce && setting is { EnableForceTips: true, TipsKeyName: { } key } && !TipsSaveData.Instance.ShowedKeys.Contains(key) && !PlayGuideUseCaseFactory.Create().IsPlaying
+                ? TipsPresenter.OpenByTipsMasterKeyAsync(key)
+                : Task.CompletedTask;
+
+        public Observable<Unit> OnClickBackButton() => parent._onClickBackButtonShare.Where(_ => IsInForce);
+
+        public Task OnClickBackButtonAsync(CancellationToken cancellation) => OnClickBackButton().FirstAsync(cancellation);
+
+        public IDisposable SetDefaultBackButton() => OnClickBackButton().Subscribe(static _ => PresenterLoader.LoadBackAsync());
+
+        public void Dispose()
+        {
+            if (parent._scopes.Remove(this)) parent.UpdateActiveScope();
+        }
+    }
+}
