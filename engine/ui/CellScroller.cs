@@ -30,6 +30,9 @@ public sealed class CellScroller : Component, IBeginDrag, IDrag, IEndDrag, IScro
 
     public float Position { get; private set; }
 
+    /// <summary>The player drags it, or it still runs from that. Otherwise it goes where it was told to.</summary>
+    public bool FollowsPlayer => _isDragged || _isFlung;
+
     /// <summary>The position at every move.</summary>
     public Observable<float> Moved => _moved;
 
@@ -40,7 +43,11 @@ public sealed class CellScroller : Component, IBeginDrag, IDrag, IEndDrag, IScro
     public void ScrollTo(float position, float seconds)
     {
         if (_isDragged || (_isTelling && _glide is { IsRunning: true })) _wish = position;
-        else Glide(position, seconds);
+        else
+        {
+            _isFlung = false;
+            Glide(position, seconds);
+        }
     }
 
     public bool TakesDrag(PointerEvent e)
@@ -84,7 +91,11 @@ public sealed class CellScroller : Component, IBeginDrag, IDrag, IEndDrag, IScro
         return next != MathF.Round(Position) && (IsVertical || e.Wheel.X != 0 || !ScrollView.IsInColumn(this));
     }
 
-    public void OnScroll(PointerEvent e) => Glide(Next(e.Wheel), RestSeconds);
+    public void OnScroll(PointerEvent e)
+    {
+        _isFlung = true;
+        Glide(Next(e.Wheel), RestSeconds);
+    }
 
     bool IPressWatcher.OnPressed()
     {

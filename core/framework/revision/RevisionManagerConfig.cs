@@ -22,7 +22,12 @@ public sealed class RevisionManagerConfig(
     /// <summary>Seconds for a file of this path and size; 0 for as long as it takes.</summary>
     public readonly Func<string, int, float> DownloadTimeout = downloadTimeout ?? (static (_, _) => 0);
 
-    public readonly RetryConfirmHandler RetryConfirm = retryConfirm ?? (static (_, _) => Task.FromResult(true));
+    /// <summary>Without one, everything is tried again in the next frame.</summary>
+    public readonly RetryConfirmHandler RetryConfirm = retryConfirm ?? (static async (_, _) =>
+    {
+        await Wait.NextFrame();
+        return true;
+    });
 
     /// <summary>Turns a path of the list into the name of the file, here and on the server.</summary>
     public readonly Func<string, string> FilePathConvertor = usePlainFile ? ToPlainFilePath : ToEncryptFilePath;
