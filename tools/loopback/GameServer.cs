@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Kelm.Core.Property;
 using Kelm.Network;
 using MessagePack;
 using Vintrel.Network;
@@ -13,13 +12,13 @@ namespace Loopback;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    const string Signature = "Check-Hash";
+    static readonly NetworkConfig s_config = new();
 
     /// <summary>Always the same: the client keeps it, and finds the server again after both were started anew.</summary>
     static readonly byte[] s_accountKey = SHA256.HashData("The player of this machine"u8);
 
     readonly IExtraConnection _server;
-    readonly NetworkCrypto _crypto = new(BuildSettings.MessageKey);
+    readonly NetworkCrypto _crypto = new(s_config.CryptoKey);
     readonly WebHost _host;
     byte[] _sessionKey = [];
 
@@ -41,13 +40,13 @@ public sealed class GameServer : IDisposable
         if (!Endpoint.All.TryGetValue(call.Path, out var endpoint)) return Wire(new(404, []));
         try
         {
-            var message = _crypto.Decrypt(call.Body);
-            if (Sign(KeyOf(call.Path), message) != call.Headers[Signature]) throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
-            if (await endpoint.AnswerAsync(_server, call.Path, message) is not { } response) return Wire(new(404, []));
             var key = KeyOf(call.Path);
+            var message = _crypto.Decrypt(call.Body);
+            if (Sign(key, message) != call.Headers[s_config.HmacName]) throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
+            if (await endpoint.AnswerAsync(_server, call.Path, message) is not { } response) return Wire(new(404, []));
             Complete(response);
             var answer = endpoint.Write(response);
-            return Wire(new(200, _crypto.Encrypt(answer)) { Headers = [(Signature, Sign(key, answer))] });
+            return Wire(new(200, _crypto.Encrypt(answer)) { Headers = [(s_config.HmacName, Sign(key, answer))] });
         }
         catch (RequestException e)
         {
@@ -67,7 +66,7 @@ public sealed class GameServer : IDisposable
 
     byte[] KeyOf(string path) => path switch
     {
-        "user/connect" or "user/create" => Convert.FromBase64String(BuildSettings.SignatureKey),
+        "user/connect" or "user/create" => Convert.FromBase64String(s_config.HmacKey),
         "user/login" => s_accountKey,
         _ => [.. s_accountKey, .. _sessionKey],
     };

@@ -129,9 +129,8 @@ public sealed class RevisionManager
     /// <summary>Deletes everything that was downloaded. May run on any thread.</summary>
     public void DeleteResourceList()
     {
-        foreach (var entry in Directory.CreateDirectory(LocalPath).GetFileSystemInfos())
-            if (entry.Name.StartsWith(EnginePrefix, StringComparison.Ordinal)) continue;
-            else if (entry is DirectoryInfo folder) folder.Delete(recursive: true);
+        foreach (var entry in Directory.CreateDirectory(LocalPath).GetFileSystemInfos().Where(static entry => !entry.Name.StartsWith(EnginePrefix, StringComparison.Ordinal)))
+            if (entry is DirectoryInfo folder) folder.Delete(recursive: true);
             else entry.Delete();
         _downloadedItems = NewLocalList();
     }

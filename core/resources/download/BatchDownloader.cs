@@ -22,7 +22,7 @@ public sealed class BatchDownloader
     readonly RevisionInfo[] _targets;
     float[]? _downloadingSizes;
     long _downloadedSize;
-    bool _hasFailed;
+    bool _isStopped;
 
     BatchDownloader(RevisionInfo[] targets) => _targets = targets;
 
@@ -65,7 +65,7 @@ public sealed class BatchDownloader
     {
         try
         {
-            while (!_hasFailed && _fileQueue.TryDequeue(out var file))
+            while (!_isStopped && _fileQueue.TryDequeue(out var file))
             {
                 while (!await file.Manager.DownloadAsync(file.Path, progress => _downloadingSizes![worker] = file.Size * progress))
                 {
@@ -80,7 +80,7 @@ public sealed class BatchDownloader
         }
         catch
         {
-            _hasFailed = true;
+            _isStopped = true;
             throw;
         }
     }

@@ -202,8 +202,10 @@ public sealed class DownloadTests : IDisposable
         _server.Requests.Clear();
         var busy = new List<bool>();
         using var _ = RevisionManager.IsDownloading.Subscribe(busy.Add);
+        Assert.Equal([Songs], Packages.GetNeedsDownloadFiles(["Assets/unknown", Songs]).Select(static file => file.Path));
         Assert.Equal([true, true], Wait.All(Packages.DownloadAsync(Songs, null), Packages.DownloadAsync(Songs, null)).RunToEnd().Result);
         Assert.Single(_server.Requests);
+        Assert.Empty(Packages.GetNeedsDownloadFiles([Songs]));
         Assert.Equal([false, true, false], busy);
         Assert.False(Packages.DownloadAsync("Assets/unknown", null).RunToEnd().Result);
     }

@@ -85,7 +85,13 @@ public sealed class RequestCoreTests : IExtraConnection, IDisposable
         { "wrong hash", 101 },
         { "no hash", 101 },
         { "garbage", 100 },
-        { "refused", 6 },
+        { "refused", (uint)ErrorCode.InvalidRequestHash },
+        { "refused", (uint)ErrorCode.CommonServerError },
+        { "refused", (uint)ErrorCode.RequireReboot },
+        { "refused", (uint)ErrorCode.Cancel },
+        { "refused", (uint)ErrorCode.RequireRetry },
+        { "refused", (uint)ErrorCode.RequireAppUpdate },
+        { "refused", (uint)ErrorCode.RequireResourceUpdate },
     };
 
     static Reply Spoil(string fault, Reply reply) => fault switch
@@ -103,7 +109,7 @@ public sealed class RequestCoreTests : IExtraConnection, IDisposable
     {
         var isFaulty = true;
         _server.Wire = reply => isFaulty ? Spoil(fault, reply) : reply;
-        _beforeAnswer = _ => isFaulty && fault == "refused" ? throw new RequestException(6, "full", "混雑しています") : Task.CompletedTask;
+        _beforeAnswer = _ => isFaulty && fault == "refused" ? throw new RequestException(code, "full", "混雑しています") : Task.CompletedTask;
         var decision = ErrorActionType.Cancel;
         var errors = new List<RequestException>();
         _core.AddErrorHandler((uint)ErrorCode.UnknownError, error =>
