@@ -11,7 +11,7 @@ namespace Api.User.Connect
     public sealed class Completion : LocalCompletion<Request, Response>
     {
         public override void Complete(Request request, Response response) =>
-            response.WebViewUrl = response.WebViewResUrl = "file://" + Path.Combine(Folders.Content, "web");
+            response.WebViewUrl = response.WebViewResUrl = new Uri(Path.Combine(Folders.Content, "resources", "Pages")).AbsoluteUri;
     }
 }
 

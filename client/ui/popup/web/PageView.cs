@@ -80,7 +80,7 @@ public sealed class PageView : Component
 
     void Follow(string link)
     {
-        if (link.StartsWith(Scheme + "://")) _messageReceived.OnNext(link);
+        if (link.StartsWith(Scheme + "://", StringComparison.Ordinal)) _messageReceived.OnNext(link);
         else if (Uri.TryCreate(new(_url), link, out var address))
             if (address.IsFile) Load(address.AbsoluteUri);
             else Device.Open(address.AbsoluteUri);

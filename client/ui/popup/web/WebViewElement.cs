@@ -1,5 +1,5 @@
-using Kelm.Core.Utils;
 using Kelm.Core.UI.Popup;
+using Kelm.Core.Utils;
 using Kelm.WebView;
 
 namespace Kelm.UIParts.Popup;
@@ -28,14 +28,14 @@ public sealed class WebViewElement : PopupElementBase
     public void Initialize()
     {
         _isInitialized = true;
-        CheckEnableWebView();
+        Load();
     }
 
     public void LoadUrl(string url)
     {
         _targetUrl = url;
         _isActive = true;
-        if (_webview.Enabled) _webview.Load(WebViewManager.Instance.ReplaceUrl(url));
+        Load();
     }
 
     public void Hide()
@@ -46,13 +46,12 @@ public sealed class WebViewElement : PopupElementBase
 
     protected override void OnCreated()
     {
-        _webview.Enabled = false;
         _webview.Scheme = Scheme;
         _webview.Started.Subscribe(_ => _loading.IsOn = true);
         _webview.Finished.Subscribe(_ => ShowAsync().Forget());
         _webview.MessageReceived.Subscribe(message => FollowAsync(message).Forget());
         WebViewManager.Instance.InitializeAsync().Forget();
-        CheckEnableWebView();
+        Load();
     }
 
     protected override void OnUpdate()
@@ -60,11 +59,9 @@ public sealed class WebViewElement : PopupElementBase
         if (Keys.WasReleased(Key.Escape)) _taskSource.TrySetResult();
     }
 
-    void CheckEnableWebView()
+    void Load()
     {
-        if (!_isInitialized || !WebViewManager.Instance.IsInitialized) return;
-        _webview.Enabled = true;
-        LoadUrl(_targetUrl);
+        if (_isInitialized && WebViewManager.Instance.IsInitialized) _webview.Load(WebViewManager.Instance.ReplaceUrl(_targetUrl));
     }
 
     async Task ShowAsync()

@@ -35,7 +35,8 @@ sealed class PopupStage
     {
         Settle();
         var label = PopupCreator.CreateParent.Object.GetComponentsBelow<RichLabel>().Last(x => x.ShownText == text);
-        Tap(Canvas.LocalToScreen(label.Rect.Area.Center, label.Rect));
+        var area = label.Rect.Area;
+        Tap(Canvas.LocalToScreen(new(area.X + label.PreferredWidth / 2 + (area.Width - label.PreferredWidth) * label.Align.X, area.Center.Y), label.Rect));
     }
 
     public static void TapOutside()

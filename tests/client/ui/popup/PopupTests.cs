@@ -67,6 +67,20 @@ public class PopupTests
     }
 
     [Fact]
+    public void What_cannot_wait_lies_above_everything()
+    {
+        var popup = VerticalLayoutPopupContent.ShowAsync(static content =>
+        {
+            content.ForceForeground();
+            return Task.CompletedTask;
+        });
+        PopupStage.Settle();
+        Assert.Equal(20000, PopupStage.Frames[0].GetComponent<Canvas>()!.Order);
+        PopupStage.TapOutside();
+        PopupStage.Finish(popup);
+    }
+
+    [Fact]
     public void A_popup_that_fails_leaves_nothing_over_the_screen()
     {
         var popup = VerticalLayoutPopupContent.ShowAsync(static _ => throw new InvalidOperationException("broken"));

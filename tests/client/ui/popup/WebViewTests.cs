@@ -1,9 +1,12 @@
+using Kelm.Core.Utils;
 using Kelm.WebView;
 
 namespace Tests;
 
 public sealed class WebViewTests : IDisposable
 {
+    static int s_followed;
+
     readonly PopupStage _stage = new();
     readonly string _folder = Directory.CreateTempSubdirectory().FullName;
     readonly WebViewManager _places = WebViewManager.Instance;
@@ -24,20 +27,34 @@ public sealed class WebViewTests : IDisposable
     }
 
     [Fact]
-    public void A_page_of_the_game_is_read_in_its_popup()
+    public void A_page_of_the_game_is_read_in_its_popup_and_leads_into_the_game()
     {
         File.WriteAllText(Path.Combine(_folder, "news.html"), """
             <!DOCTYPE html>
             <html><body><h1>a &lt; b</h1><ul><li><ruby>舞台<rt>ぶたい</rt></ruby>は
-              <strong>本日</strong>から</li></ul><p><a href="kelm-client://MoveTo/QuestSelect">行く</a></p></body></html>
+              <strong>本日</strong>から</li></ul><p><a href="kelm-client://Page/12">行く</a></p></body></html>
             """);
         var popup = WebViewPopupHelper.OpenAsync("お知らせ", "[WebViewUrl]/news.html");
         PopupStage.Settle();
         Assert.Subset(PopupStage.Texts.ToHashSet(), new HashSet<string> { "お知らせ", "a < b", "・舞台は本日から", "行く" });
         PopupStage.TapOutside();
         Assert.False(popup.IsCompleted);
-        PopupStage.Tap("閉じる");
+        PopupStage.Tap("行く");
         GameLoop.Run(popup, atMost: 100);
+        Assert.Equal(12, s_followed);
+    }
+
+    [InnerLinkController]
+    public static class Routes
+    {
+        [RequestMapping("/Page/{number}")]
+        public static void Follow([PathVariable] int number) => s_followed = number;
+    }
+
+    [Fact]
+    public void The_pages_that_come_with_the_game_can_be_read()
+    {
+        foreach (var page in Directory.GetFiles(Path.Combine(Folders.Content, "resources", "Pages"))) Assert.NotEmpty(PageReader.Read(File.ReadAllText(page)));
     }
 
     [Theory]
