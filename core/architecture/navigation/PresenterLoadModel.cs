@@ -1,3 +1,5 @@
+using Kelm.Core.Sound;
+
 namespace Kelm.Presentation;
 
 /// <summary>What a screen is opened with.</summary>
@@ -9,3 +11,14 @@ public interface IPresenterLoadModelStackable : IPresenterLoadModel;
 public sealed class EmptyPresenterLoadModel : IPresenterLoadModel;
 
 public sealed class EmptyPresenterLoadModelStackable : IPresenterLoadModelStackable;
+
+/// <summary>The screen has music of its own. None leaves the present one playing.</summary>
+public interface IPresenterLoadModelWithBGM : IPresenterLoadModel
+{
+    string? GetBgmResourceName();
+}
+
+public sealed class StackablePresenterLoadModelWithTrainingBGM : IPresenterLoadModelWithBGM, IPresenterLoadModelStackable
+{
+    public string GetBgmResourceName() => BgmNames.Training;
+}

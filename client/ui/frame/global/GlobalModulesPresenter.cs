@@ -1,6 +1,7 @@
 using Kelm.Common.Sound;
 using Kelm.Core.Sound;
 using Kelm.Core.UI;
+using Kelm.Core.UI.Popup;
 using Kelm.UseCase.GameOption;
 
 namespace Kelm.Presentation;
@@ -38,6 +39,7 @@ public sealed class GlobalModulesPresenter : Component, IModulePresenter
     public Task OnLoadAsync()
     {
         s_instance = this;
+        PopupCreator.CreateParent = CreationParent;
         BindOptions();
         _cameraManager.Initialize();
         ManagedCanvasManager.Initialize(_cameraManager);

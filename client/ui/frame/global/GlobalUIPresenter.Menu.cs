@@ -33,13 +33,19 @@ public sealed partial class GlobalUIPresenter
 
     async Task GoHomeAsync()
     {
-        if (await _scopes[^1].Setting.ConfirmChangeSceneAsync()) await UnfinishedScreen.ShowNoticeAsync();
+        if (await _scopes[^1].Setting.ConfirmChangeSceneAsync()) await InnerLinkDefinesToSceneFallback.OpenAsync("MyPage");
     }
 
     void ConnectFooter()
     {
-        foreach (var click in (Observable<Unit>[])[_footer.OnQuest, _footer.OnParty, _footer.OnArtifact, _footer.OnKing, _footer.OnCard, _footer.OnGacha])
-            click.Subscribe(_ => UnfinishedScreen.ShowNoticeAsync());
+        Connect(_footer.OnQuest, "QuestSelect");
+        Connect(_footer.OnParty, "UnitEditTop");
+        Connect(_footer.OnArtifact, "SelectEquipmentTop");
+        Connect(_footer.OnKing, "CharaList");
+        Connect(_footer.OnCard, "SelectCharacterTop");
+        Connect(_footer.OnGacha, "Gacha");
+
+        static void Connect(Observable<Unit> click, string sceneName) => click.Subscribe(_ => InnerLinkDefinesToSceneFallback.OpenAsync(sceneName));
     }
 
     void OpenMenu()

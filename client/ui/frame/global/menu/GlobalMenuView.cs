@@ -1,5 +1,6 @@
 using Kelm.Core.Reboot;
 using Kelm.UIParts.Button;
+using Kelm.UIParts.Popup;
 
 namespace Kelm.Presentation;
 
@@ -18,14 +19,18 @@ public sealed class GlobalMenuView : Component
     public void Initialize()
     {
         Object.IsOn = false;
-        foreach (var button in (ButtonView[])[_profileButton, _itemButton, _albumButton, _supportButton, _accountButton, _helpButton, _optionButton])
-            button.OnClick().Subscribe(_ => UnfinishedScreen.ShowNoticeAsync());
-        _titleButton.OnClick().Subscribe(_ => ReturnToTitleAsync());
+        _profileButton.OnClick().Subscribe(static _ => InnerLinkDefinesToSceneFallback.OpenAsync("Profile"));
+        _itemButton.OnClick().Subscribe(static _ => InnerLinkDefinesToSceneFallback.OpenAsync("ItemList"));
+        _albumButton.OnClick().Subscribe(static _ => InnerLinkDefinesToSceneFallback.OpenAsync("Album"));
+        _supportButton.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
+        _accountButton.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
+        _helpButton.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
+        _optionButton.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
+        _titleButton.OnClick().Subscribe(static _ => ReturnToTitleAsync());
     }
 
     static async Task ReturnToTitleAsync()
     {
-        await Task.CompletedTask;
-        throw new RebootApplicationException("");
+        if (await CommonPopup.ShowConfirmAsync(GlobalMenuStrings.TitlePopupConfirmTitle, GlobalMenuStrings.TitlePopupConfirmMessage)) throw new RebootApplicationException("");
     }
 }

@@ -1,0 +1,6 @@
+using Kelm.Presentation;
+
+namespace Kelm.Scene.Album;
+
+/// <summary>Stories to be seen again.</summary>
+public abstract class AlbumPresenter : ScenePresenterBase;

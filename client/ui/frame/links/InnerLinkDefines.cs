@@ -1,0 +1,82 @@
+using Kelm.Core.Property;
+using Kelm.Core.Utils;
+using Kelm.Scene.Tips;
+using Kelm.UIParts.Popup;
+using Kelm.UseCase.Quest;
+using Kelm.WebView;
+
+namespace Kelm.Presentation;
+
+/// <summary>Where the links in banners, missions, stories and pages lead.</summary>
+[InnerLinkController]
+public static class InnerLinkDefines
+{
+    [RequestMapping("/MoveTo/QuestSelect")]
+    public static async Task<bool> ToQuestSelectAsync(
+        [RequestParam(isRequired: false)] uint questType, [RequestParam(isRequired: false)] uint id,
+        [RequestParam(isRequired: false)] uint firstViewType, [RequestParam(isRequired: false)] uint playOpenAnimationQuestStageType)
+    {
+        await UnfinishedScreen.ShowNoticeAsync();
+        return false;
+    }
+
+    [RequestMapping("/MoveTo/CharaTraining")]
+    public static Task ToCharaTrainingAsync([RequestParam(isRequired: false)] uint kingId, [RequestParam(isRequired: false)] uint selectUnitFlag) =>
+        UnfinishedScreen.ShowNoticeAsync();
+
+    [RequestMapping("/MoveTo/Event/{eventId}")]
+    public static Task ToEventAsync([PathVariable] uint eventId) => ToUnfinishedEventAsync();
+
+    [RequestMapping("/MoveTo/EventStageSelect/{eventId}")]
+    public static Task ToEventStageSelectAsync([PathVariable] uint eventId) => ToUnfinishedEventAsync();
+
+    [RequestMapping("/MoveTo/StoryEvent/{eventId}/{initialViewType}")]
+    public static Task ToStoryEventAsync([PathVariable] uint eventId, [PathVariable] int initialViewType) => ToUnfinishedEventAsync();
+
+    [RequestMapping("/MoveTo/Gacha/{selectedGachaGroupId}")]
+    public static Task ToGachaAsync([PathVariable] uint selectedGachaGroupId) => UnfinishedScreen.ShowNoticeAsync();
+
+    [RequestMapping("/MoveTo/Shop/{shopCategory}")]
+    public static Task ToShopAsync([PathVariable] uint shopCategory) => UnfinishedScreen.ShowNoticeAsync();
+
+    [RequestMapping("/WebView")]
+    public static Task OpenWebViewAsync([RequestParam] string url, [RequestParam(isRequired: false)] string title) => WebViewPopupHelper.OpenAsync(title, url);
+
+    [RequestMapping("/OpenURL")]
+    public static void OpenURL([RequestParam] string url) => Device.Open(url);
+
+    [RequestMapping("/OpenTips/{tipsMasterKey}")]
+    public static Task OpenTipsAsync([PathVariable] string tipsMasterKey) => TipsPresenter.OpenByTipsMasterKeyAsync(tipsMasterKey);
+
+    /// <summary>Shows a page of news, which counts as read from then on.</summary>
+    [RequestMapping("/OpenInformation/{infoKey}")]
+    public static Task OpenInformationAsync([PathVariable] string infoKey, [RequestParam(isRequired: false)] string? title = null)
+    {
+        if (InformationSaveData.Instance.ReadKeys.Add(infoKey)) InformationSaveData.Instance.Save();
+        return WebViewPopupHelper.OpenAsync(title ?? CommonStrings.DefaultPopupNotificationTitle, string.Format(CommonValueType.UrlInformation.GetString() ?? "", infoKey));
+    }
+
+    [RequestMapping("/ShowOpenAnimation")]
+    public static Task ShowOpenAnimationAsync(
+        [RequestParam] string title, [RequestParam(isRequired: false)] string description, [RequestParam(isRequired: false)] string seName) =>
+        UnfinishedScreen.ShowNoticeAsync();
+
+    [RequestMapping("/external/oauth/callback/{inheritType}")]
+    public static void OnOauthCallback([PathVariable] uint inheritType, Dictionary<string, string>? paramMap) { }
+
+    /// <summary>Whether the player may take part in events. If not, he is told why.</summary>
+    public static bool IsFinishedPrologue()
+    {
+        if (QuestStageDataUseCaseFactory.Create().IsFinishedPrologue()) return true;
+        CommonPopup.ShowNoticeAsync(InnerLinkDefinesStrings.CantEnterEvent).Forget();
+        return false;
+    }
+
+    static Task ToUnfinishedEventAsync() => IsFinishedPrologue() ? UnfinishedScreen.ShowNoticeAsync() : Task.CompletedTask;
+}
+
+[MasterStringHolder]
+public static class InnerLinkDefinesStrings
+{
+    public static readonly MasterString CantEnterEvent = "序章をクリアするまで\nイベントには参加できません";
+}

@@ -1,0 +1,19 @@
+namespace Kelm.Presentation;
+
+/// <summary>The screen goes dark and comes back.</summary>
+public sealed class SimpleTransitPresenter : TransitPresenterBase
+{
+    const float FadeDuration = 0.5f;
+
+    readonly CanvasGroup _canvasGroup = null!;
+
+    public override Task OnLoadAsync()
+    {
+        _canvasGroup.Alpha = 0;
+        return Task.CompletedTask;
+    }
+
+    public override Task OpenAsync() => _canvasGroup.FadeTo(1, FadeDuration).AsTask(DestroyToken);
+    public override Task ProgressAsync(Func<bool, Task> closeAsync, Func<bool, Task> openAsync) => ProgressUnseenAsync(closeAsync, openAsync);
+    public override Task CloseAsync() => _canvasGroup.FadeTo(0, FadeDuration).AsTask(DestroyToken);
+}
