@@ -14,6 +14,9 @@ public sealed class NewsPresenter : PopupModulePresenterBase<NewsPresenter, News
 
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
 
+    /// <summary>It is opened with other news each time, and seldom.</summary>
+    protected override bool WithUnload => true;
+
     public void SetupGlobalUI(GlobalUISettingModel setting) { }
 
     protected override async Task ReadyAsync(NewsLoadModel input) => _view.UpdateView(await InformationViewModel.CreateAsync());

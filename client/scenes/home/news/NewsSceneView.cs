@@ -3,7 +3,6 @@ using Kelm.Presentation;
 using Kelm.Sound;
 using Kelm.UIParts.Button;
 using Kelm.UseCase.MenuBanner;
-using Vintrel.List;
 
 namespace Kelm.Scene.News;
 
@@ -15,7 +14,6 @@ public sealed class NewsSceneView : Component
     readonly TabButtonListView _tab = null!;
     readonly ButtonView _backButton = null!;
     CompositeDisposable _disposable = [];
-    bool _hasLists;
 
     public Task OnBackAsync(CancellationToken ct) => _backButton.OnClickAsync(SE.Cancel, ct);
 
@@ -24,11 +22,9 @@ public sealed class NewsSceneView : Component
         _disposable.Dispose();
         _disposable = [];
         _canvasHolder.UpdateOrder(CanvasSortOrder.News);
-        if (!_hasLists) _bannerListView.Initialize(Unit.Default);
-        if (!_hasLists) _informationListView.Initialize(new());
-        _hasLists = true;
+        _bannerListView.Initialize(Unit.Default);
         _bannerListView.SetList([.. MenuBannerUseCaseFactory.Create().GetList(BannerPosition.News)]);
-        _informationListView.Share(viewModel);
+        _informationListView.Initialize(viewModel);
         _tab.TabIndex.Subscribe(_ => Refresh(viewModel)).AddTo(_disposable);
         viewModel.OnSelect.Subscribe(item =>
         {
