@@ -1,11 +1,5 @@
 namespace Kelm.Core.Utility;
 
-public enum AttributionEventType
-{
-    None, TermsOfService, PlayerGenderSelect, PlayerInformationInput, GetFirstSSR, TutorialBattleClear, TutorialGachaExecute,
-    TutorialComplete, StageClear, Purchase, FirstPurchase,
-}
-
 /// <summary>Tells a service which campaign brought a player, and how far he came.</summary>
 public interface IAttributionEventSender
 {

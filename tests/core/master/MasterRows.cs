@@ -23,7 +23,7 @@ static class MasterRows
     /// <summary>A row with these columns. The others hold nothing, and its term never ends.</summary>
     public static T Row<T>(object columns)
     {
-        var constructor = typeof(T).GetConstructors().Single(c => c.GetParameters().Length > 0);
+        var constructor = typeof(T).GetConstructors().MaxBy(c => c.GetParameters().Length)!;
         var given = columns.GetType().GetProperties().ToDictionary(p => p.Name, p => p.GetValue(columns));
         var values = constructor.GetParameters().Select(column => given.Remove(column.Name!, out var value) ? As(column.ParameterType, value) : Nothing(column));
         var row = (T)constructor.Invoke([.. values]);

@@ -1,0 +1,100 @@
+using Kelm.Core.Reboot;
+using Kelm.Core.Utility;
+using Kelm.Core.Utils;
+using Kelm.Presentation;
+using Kelm.UIParts.Popup;
+using Kelm.UseCase.Login;
+using Kelm.UseCase.Scenario;
+
+namespace Kelm.UseCase.Tutorial;
+
+/// <summary>Leads a new player from the title to the home screen.</summary>
+public interface ITutorialControlUseCase
+{
+    /// <summary>False when the tutorial is behind the player; true when it has begun and will open the home screen itself.</summary>
+    bool Start();
+}
+
+public static class TutorialControlUseCaseFactory
+{
+    public static ITutorialControlUseCase Create() => new TutorialControlInteractor();
+}
+
+/// <summary>The screens that the tutorial leads to.</summary>
+public static class TutorialSettings
+{
+    /// <summary>Ends when the quest has been played.</summary>
+    public static Func<TutorialQuestStageMaster, Task>? PlayQuestAsync { get; set; }
+    public static Action? OnTutorialFinished { get; set; }
+}
+
+[MasterStringHolder]
+public static class TutorialControlUseCaseStrings
+{
+    public static readonly MasterString ConfirmTutorialSkip = "チュートリアルをスキップしますか？";
+}
+
+sealed class TutorialControlInteractor : ITutorialControlUseCase
+{
+    const string TitleScene = "Title";
+
+    readonly ITutorialProgressUseCase _progressUseCase = TutorialProgressUseCaseFactory.Create();
+    bool _isSkip;
+
+    public bool Start()
+    {
+        if (_progressUseCase.IsFinished()) return false;
+        RunAsync().Forget();
+        return true;
+    }
+
+    async Task RunAsync()
+    {
+        try
+        {
+            _isSkip = UserAccountSaveData.Instance.IsFinishedTutorial && await CommonPopup.ShowConfirmAsync(TutorialControlUseCaseStrings.ConfirmTutorialSkip);
+            while (!_progressUseCase.IsFinished()) await PlayStepAsync();
+            await FinishAsync();
+        }
+        catch (Exception e) when (e is not RebootApplicationException)
+        {
+            Task.FromException(e).Forget();
+            // The screen of a tutorial battle leads nowhere by itself. The next login goes on where the server has been told of.
+            if (PresenterLoader.CurrentSceneName != TitleScene) RebootApplicationHandler.Reboot();
+        }
+    }
+
+    async Task PlayStepAsync()
+    {
+        var step = TutorialProgressMaster.Table.FindRangeByProgress(0, _progressUseCase.GetCurrentProgress()).Last;
+        if (!string.IsNullOrEmpty(step.ReadyAction))
+        {
+            InnerLinkManager.Instance.Eval(step.ReadyAction);
+            await Wait.While(static () => PresenterLoader.IsLoading.Value);
+        }
+
+        if (_isSkip)
+        {
+            if (!string.IsNullOrEmpty(step.ScenarioFileNameForSkip)) await PlayAsync(new(step.ScenarioFileNameForSkip));
+        }
+        else
+        {
+            if (step.ScenarioId != 0) await PlayAsync(ScenarioMaster.Get(step.ScenarioId));
+            if (step.QuestStageId != 0)
+            {
+                await TutorialSettings.PlayQuestAsync!(TutorialQuestStageMaster.Get(step.QuestStageId));
+                AttributionEventSenderHolder.SendEvent(AttributionEventType.TutorialBattleClear, "");
+            }
+        }
+        await _progressUseCase.UpdateProgressAsync(step.NextProgress);
+    }
+
+    static Task PlayAsync(ScenarioMaster scenario) => ScenarioPlayUseCaseFactory.Create(scenario).PlayAsync();
+
+    static async Task FinishAsync()
+    {
+        AttributionEventSenderHolder.SendEvent(AttributionEventType.TutorialComplete, "");
+        await UserLoginUseCaseFactory.Create().LoginAsync();
+        TutorialSettings.OnTutorialFinished?.Invoke();
+    }
+}
