@@ -1,6 +1,7 @@
 using Api.Mypage;
 using Framework.View.UIParts.Banner;
 using Kelm.Core.Utils;
+using Kelm.Extensions;
 using Kelm.UseCase.ApiConnection.MyPage;
 using Kelm.UseCase.Badge;
 using Kelm.UseCase.Card;
@@ -80,7 +81,7 @@ public sealed class MyPagePresenterLogic
 
     /// <summary>The chosen card, or one of the player's, whoever likes to come.</summary>
     public CardMaster? GetHomeCard() =>
-        SavedMyPageCard ?? (_userCardUseCase.GetList().ToArray() is { Length: > 0 } cards ? CardMaster.GetOrDefault(cards.Random().CardMasterId) : null);
+        SavedMyPageCard ?? (_userCardUseCase.GetList().Random() is { } card ? CardMaster.GetOrDefault(card.CardMasterId) : null);
 
     /// <summary>Whether the King speaks up by himself.</summary>
     public void SetEnableHomeMessage(bool enable)

@@ -1,4 +1,5 @@
 using Kelm.Core.Utils;
+using Kelm.Extensions;
 using Kelm.UseCase.UserData;
 
 namespace Kelm.Scene.MyPage;
@@ -43,7 +44,7 @@ public sealed class MyPageCharacterViewModel
     }
 
     static HomeMessageMaster? Choose(HomeMessageMaster[] lines, HomeMessageShowType showType) =>
-        Array.FindAll(lines, line => line.ShowType == showType) is { Length: > 0 } fitting ? fitting.Random() : null;
+        lines.Where(line => line.ShowType == showType).Random();
 
     bool IsBirthday()
     {

@@ -1,3 +1,4 @@
+using Kelm.ADV;
 using Kelm.Core.Downloader;
 using Kelm.Core.Reboot;
 using Kelm.Initializer;
@@ -7,8 +8,9 @@ using Kelm.UseCase;
 using Kelm.UseCase.Badge;
 using Kelm.UseCase.Boot;
 using Kelm.UseCase.Login;
+using Vintrel.ADV;
 
-namespace Tests.Scenes;
+namespace Tests.Home;
 
 /// <summary>The whole game with its real content after the login of a new player, on a device of its own.</summary>
 sealed class HomeStage : IDisposable
@@ -28,7 +30,9 @@ sealed class HomeStage : IDisposable
             await DownloadAsync(response!);
             BadgeHelper.UpdateBadge(response!);
         };
+        ADVAssetLoader.SetLoader(ADVAssetLoaderWrapper.Instance);
         ApplicationBootUseCaseFactory.Create().BootAsync().RunToEnd().Wait();
+        ADVCharacterResourceLoader.InitializeAsync().RunToEnd().Wait();
         PresenterLoader.GetOrAddModuleAsync<GlobalModulesPresenter>().RunToEnd().Wait();
         UserAccountUseCaseFactory.Create().CreateAsync().RunToEnd().Wait();
         UserLoginUseCaseFactory.Create().LoginAsync().RunToEnd().Wait();
@@ -42,7 +46,7 @@ sealed class HomeStage : IDisposable
     }
 
     public static T Find<T>() where T : Component =>
-        Engine.Scenes.All.SelectMany(static scene => scene.Roots).Select(static root => root.GetComponentBelow<T>(inactiveToo: true)).First(static found => found != null)!;
+        Scenes.All.SelectMany(static scene => scene.Roots).Select(static root => root.GetComponentBelow<T>(inactiveToo: true)).First(static found => found != null)!;
 
     public void Dispose()
     {
