@@ -20,6 +20,7 @@ sealed class Game(Options options)
         var isWalk = options.Walk != null || options.Draw != null;
         var data = options.Data ?? (isWalk ? Directory.CreateTempSubdirectory("walk").FullName : null);
         if (data != null) Folders.Persistent = data;
+        else if (options.Server != null) Folders.Persistent = Path.Combine(Folders.Persistent, "remote"); // an account is of use to its own server only
         try
         {
             var isUnseen = isWalk && !options.IsWatched;

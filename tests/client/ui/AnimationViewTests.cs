@@ -40,6 +40,22 @@ public class AnimationViewTests
     }
 
     [Fact]
+    public void A_timeline_spreads_a_clip_over_its_own_time()
+    {
+        var player = _stage.Show<AnimationClipPlayer>("""
+            <Object><AnimationClipPlayer><_animationClip><Key Time="0" Scale="0"/><Key Time="2" Ease="Linear" Scale="1"/></_animationClip></AnimationClipPlayer></Object>
+            """);
+        var track = new AnimationClipPlayerTrack { Clips = [new AnimationClipPlayerClip { Start = 1, Length = 4 }] };
+        var timeline = new SceneObject("Timeline").AddComponent<TimelinePlayer>();
+        timeline.Timeline = new() { Tracks = [track] };
+        timeline.Bind(track, player);
+        timeline.Play();
+        Run(2);
+        GameLoop.Step(0);
+        Assert.Equal(0.25f, player.Transform.LocalScale.X, 2);
+    }
+
+    [Fact]
     public void Of_several_clips_the_chosen_one_shows_its_start_and_waits()
     {
         var player = _stage.Show<AnimationClipsPlayer>($"<Object><AnimationClipsPlayer>{Clips}</AnimationClipsPlayer></Object>");

@@ -1,3 +1,4 @@
+using Kelm.Core.Downloader;
 using Kelm.Core.Reboot;
 using Kelm.Core.UI.Popup;
 using Kelm.Initializer;
@@ -61,6 +62,9 @@ sealed class PlayedDevice : IDisposable, IExtraConnection
     public void Dispose()
     {
         ReturnToTitle();
+        MasterDataDownloader.Destroy();
+        ExtraAssetDownloader.Destroy();
+        GameLoop.Run(AssetBundleDownloader.DestroyAsync());
         Request.Core.ExtraConnection = null;
         Request.Core.ResponseHandler = null;
         Request.Core.ResetHmacKey();

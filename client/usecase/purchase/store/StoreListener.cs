@@ -6,7 +6,7 @@ namespace Kelm.UseCase.Purchase;
 /// </summary>
 public sealed class StoreListener(IStore store)
 {
-    static readonly TimeSpan s_restoreTimeout = TimeSpan.FromSeconds(5);
+    const double RestoreTimeoutSeconds = 5;
 
     readonly TaskCompletionSource _initializeCompletionSource = new();
     Dictionary<string, StoreProduct> _pendingProductDictionary = [];
@@ -54,7 +54,7 @@ public sealed class StoreListener(IStore store)
         await InitializeTask;
         var restored = new TaskCompletionSource();
         store.RestoreTransactions(() => restored.TrySetResult());
-        await Wait.First(restored.Task, Wait.Seconds(s_restoreTimeout.TotalSeconds));
+        await Wait.First(restored.Task, Wait.Seconds(RestoreTimeoutSeconds));
     }
 
     internal void OnInitialized()
