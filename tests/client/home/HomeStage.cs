@@ -9,6 +9,7 @@ using Kelm.UseCase.Badge;
 using Kelm.UseCase.Boot;
 using Kelm.UseCase.Login;
 using Vintrel.ADV;
+using Vintrel.Input;
 
 namespace Tests.Home;
 
@@ -62,6 +63,7 @@ sealed class HomeStage : IDisposable
         MasterDataDownloader.Destroy();
         AssetBundleDownloader.DestroyAsync().RunToEnd();
         _device.Dispose();
+        Assert.False(InputBlockController.IsBlocking);
     }
 
     static async Task DownloadAsync(Response response)

@@ -16,8 +16,7 @@ public sealed class MyPageCardMessageView : Component
     readonly MyPageCardMessageWindowView _windowBase = null!;
     readonly ButtonView _buttonView = null!;
     MyPageCharacterViewModel _viewModel = null!;
-    MyPageCardMessageWindowView _window = null!;
-    MyPageCardMessageWindowView _standByWindow = null!;
+    MyPageCardMessageWindowView? _window, _standByWindow;
     CancellationTokenSource _messageCanceller = new();
 
     /// <summary>Shows the King, who does not speak yet.</summary>
@@ -37,8 +36,8 @@ public sealed class MyPageCardMessageView : Component
         _buttonView.OnClick().Subscribe(_ => _viewModel.UpdateHomeCard(null, HomeMessageShowType.OnTap)).RegisterTo(DestroyToken);
         _viewModel.HomeCard.Subscribe(card =>
         {
-            _window.SetName(card);
-            _standByWindow.SetName(card);
+            _window!.SetName(card);
+            _standByWindow!.SetName(card);
         }).RegisterTo(DestroyToken);
         _viewModel.HomeMessage.Subscribe(message =>
         {
@@ -54,12 +53,12 @@ public sealed class MyPageCardMessageView : Component
         _messageCanceller = new();
         var player = SoundManager.Instance?.VoicePlayer;
         player?.StopLastPlayback(0);
-        _window.Hide(AnimationDuration);
+        _window!.Hide(AnimationDuration);
         if (message == null) return;
         AudioPlayback? voice = string.IsNullOrEmpty(message.VoiceFileName) ? null : player?.Play(message.VoiceFileName, 1, false, null, 0);
         if (!message.ShowMessageWindow) return;
         (_window, _standByWindow) = (_standByWindow, _window);
-        _window.Show(message, AnimationDuration);
+        _window!.Show(message, AnimationDuration);
         HideLaterAsync(voice, _messageCanceller.Token).Forget();
     }
 
@@ -87,6 +86,6 @@ public sealed class MyPageCardMessageView : Component
     {
         var delay = Wait.Seconds(HideMessageInterval, ct);
         await (voice is { } playing ? Task.WhenAny(delay, playing.WaitFinishedAsync(ct)) : delay);
-        if (!ct.IsCancellationRequested) _window.Hide(AnimationDuration);
+        if (!ct.IsCancellationRequested) _window!.Hide(AnimationDuration);
     }
 }
