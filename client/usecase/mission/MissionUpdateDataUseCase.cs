@@ -1,11 +1,17 @@
 using Kelm.Repository;
+using Kelm.UseCase.Badge;
 
 namespace Kelm.UseCase.Mission;
 
-/// <summary>What the server reports about the progress of missions.</summary>
+/// <summary>The progress of missions as the server reports it beside its answers.</summary>
 public interface IMissionUpdateDataUseCase
 {
-    /// <summary>Each mission that has just been achieved.</summary>
+    void UpdateRepository(MissionUpdateData[] dataList);
+
+    /// <summary>Forgets missions whose reward was received.</summary>
+    void Remove(MissionData[] dataList);
+
+    /// <summary>Missions that have just been done.</summary>
     Observable<MissionUpdateData> OnUpdate();
 }
 
@@ -18,6 +24,20 @@ sealed class MissionUpdateDataInteractor : UseCaseBase, IMissionUpdateDataUseCas
 {
     [Repository] readonly IMissionUpdateDataRepository _missionUpdateDataRepository = null!;
 
+    public void UpdateRepository(MissionUpdateData[] dataList)
+    {
+        foreach (var data in dataList) _missionUpdateDataRepository.Update(data);
+        CountBadges();
+    }
+
+    public void Remove(MissionData[] dataList)
+    {
+        foreach (var data in dataList) _missionUpdateDataRepository.Remove((data.MissionMasterId, data.MissionType));
+        CountBadges();
+    }
+
     public Observable<MissionUpdateData> OnUpdate() =>
-        _missionUpdateDataRepository.OnUpdate.Where(static x => x is { MissionStatus: MissionStatus.ClearNotReceived, AddProgress: > 0 });
+        _missionUpdateDataRepository.OnUpdate.Where(static data => data is { MissionStatus: MissionStatus.ClearNotReceived, AddProgress: not 0 });
+
+    void CountBadges() => ReactiveBadgeModel.Instance.InternalUpdateMissionCounts(_missionUpdateDataRepository.GetAll());
 }

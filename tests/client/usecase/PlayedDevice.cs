@@ -6,6 +6,7 @@ using Kelm.MockServer;
 using Kelm.Network;
 using Kelm.UseCase;
 using Kelm.UseCase.Badge;
+using Kelm.UseCase.Mission;
 
 namespace Tests.UseCases;
 
@@ -25,6 +26,7 @@ sealed class PlayedDevice : IDisposable, IExtraConnection
         Request.Core.ResponseHandler = static response =>
         {
             BadgeHelper.UpdateBadge(response!);
+            if (response!.CommonResponse?.CommonGameStatus?.MissionUpdates is { Length: > 0 } updates) MissionUpdateDataUseCaseFactory.Create().UpdateRepository(updates);
             return Task.CompletedTask;
         };
     }
