@@ -49,8 +49,12 @@ sealed class HomeStage : IDisposable
     public static T Find<T>() where T : Component =>
         Scenes.All.SelectMany(static scene => scene.Roots).Select(static root => root.GetComponentBelow<T>(inactiveToo: true)).First(static found => found != null)!;
 
+    /// <summary>Files are read beside the frames, which takes real time.</summary>
+    public static void Until(Func<bool> condition) => Wait.Until(condition).RunToEnd().Wait();
+
     public void Dispose()
     {
+        Until(static () => !InputBlockController.IsBlocking);
         RepositoryBinder.Reset();
         RebootApplicationHandler.Reboot();
         PresenterLoader.Initialize();
@@ -63,7 +67,6 @@ sealed class HomeStage : IDisposable
         MasterDataDownloader.Destroy();
         AssetBundleDownloader.DestroyAsync().RunToEnd();
         _device.Dispose();
-        Assert.False(InputBlockController.IsBlocking);
     }
 
     static async Task DownloadAsync(Response response)

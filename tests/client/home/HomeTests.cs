@@ -11,7 +11,7 @@ public sealed class HomeTests : IDisposable
     {
         MyPagePresenterLogic.FirstMessageShowType = HomeMessageShowType.OnLogin;
         MyPagePresenter.LoadAsync().RunToEnd().Wait();
-        HomeStage.Run(1);
+        HomeStage.Until(static () => Line != null);
     }
 
     public void Dispose() => _stage.Dispose();
