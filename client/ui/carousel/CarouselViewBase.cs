@@ -37,6 +37,7 @@ public abstract class CarouselViewBase<TData, TContext> : CellList<TData, TConte
         {
             if (Count > 0) _frameView.Indicator?.SelectedIndex = MathUtility.Repeat(index, Count);
         }).RegisterTo(DestroyToken);
+        if (_frameView.Scroller.ItemLength == 0) FollowFinger();
         _onScroll.Subscribe(UpdatePosition);
         _onScroll.Select(static p => (int)MathF.Round(p)).DistinctUntilChanged().Skip(1).Subscribe(position =>
         {
@@ -84,6 +85,16 @@ public abstract class CarouselViewBase<TData, TContext> : CellList<TData, TConte
         index = Loop ? MathUtility.Repeat(index, Count) : Math.Clamp(index, 0, Count - 1);
         if (skipConfirm || SelectionChangeConfirmFunc == null) Select(index, immediate, forceNotify);
         else ConfirmAsync(index, immediate, forceNotify).Forget();
+    }
+
+    /// <summary>Items go as far as the finger does.</summary>
+    void FollowFinger()
+    {
+        var scroller = _frameView.Scroller;
+        Measure(scroller.Rect.Size);
+        scroller.Object.Resizes().Subscribe(Measure).RegisterTo(DestroyToken);
+
+        void Measure(Vector2 size) => scroller.ItemLength = Interval * (scroller.IsVertical ? size.Y : size.X);
     }
 
     async Task ConfirmAsync(int index, bool immediate, bool forceNotify)

@@ -16,9 +16,16 @@ public static class BuildSettings
     /// <summary>Signs messages until the account has a key of its own. Base64 of 32 bytes.</summary>
     public const string SignatureKey = "agNQkdgtkY9XkfPAspFc9AcgR5TC01MJOdHcGVZkEEM=";
 
+    /// <summary>Encrypts what the player's device keeps. Base64 of 16 bytes. With another one stored data can't be read any more.</summary>
+    public const string SaveDataKey = "0uXo8w8c7sK4AtllnPMbKQ==";
+
     // What the resource server serves, one key for each download region: 32 characters of Base64, so AES-192. Changing one
     // packs its region anew.
     public const string AssetPackageKey = "+heCyPADOEiluXqYjFFcvN7QvYOZcgXM";
     public const string MasterDataKey = "3psNabOMoOImW85GioJo3rnWkBjxe6Ya";
     public const string ExtraAssetKey = "ZCJ7lLKH4ClZ7unIo5wqclytKcXvZnGY";
+
+    // The game's names at the services that a build for phones brings along.
+    public const string PushApplicationId = "efa6d541-ed32-4c81-9d0e-d59aa26031c6";
+    public const string AttributionAppToken = "m3z9xuxgm86y";
 }

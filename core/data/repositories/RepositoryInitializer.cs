@@ -6,6 +6,7 @@ namespace Kelm.Initializer;
 /// <summary>Binds every repository once, before the first scene.</summary>
 public static class RepositoryInitializer
 {
+    [StartHook]
     public static void Initialize()
     {
         RepositoryBinder.Bind<IUserDataRepository, UserDataRepository>();

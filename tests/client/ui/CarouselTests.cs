@@ -66,12 +66,12 @@ public class CarouselTests
         _islands.UpdateData(["港", "森", "月"], 0);
         var middle = new Vector2(667, 375);
         Touches.Press(middle);
-        for (var i = 0; i <= 4; i++)
+        for (var i = 0; i <= 10; i++)
         {
-            Touches.Move(middle - new Vector2(110 * i, 0));
+            Touches.Move(middle - new Vector2(Math.Min(40 * i, 160), 0));
             GameLoop.Step(0.1f);
         }
-        Touches.Release(middle - new Vector2(440, 0));
+        Touches.Release(middle - new Vector2(160, 0));
         for (var i = 0; i < 20; i++) GameLoop.Step(0.05f);
         Assert.Equal(["港", "森"], _selected);
     }

@@ -13,6 +13,7 @@ namespace Pack;
 /// <item><c>size WIDTH HEIGHT</c>: made smaller or larger</item>
 /// <item><c>over FILE</c>: laid over this picture</item>
 /// <item><c>under FILE</c>: covered by this picture</item>
+/// <item><c>figure FILE FACE X Y SCALE</c>: this portrait stands in it, with this face</item>
 /// <item><c>face NAME</c>: a portrait with this face</item>
 /// <item><c>layers PREFIX</c>: an atlas of a portrait's layers without face: PREFIXback, PREFIXhair, PREFIXfront</item>
 /// <item><c>faces PREFIX</c>: an atlas of its faces: PREFIXcalm, PREFIXcalm_brows and so on for each</item>
@@ -22,6 +23,9 @@ namespace Pack;
 /// </summary>
 public sealed class PictureRecipe(DrawnPictures drawn)
 {
+    const float PortraitWidth = 700, PortraitHeight = 900;
+
+    static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     static readonly string[] s_faces = ["calm", "delighted", "angry", "sad", "surprised", "singing", "worried", "proud"];
 
     public IEnumerable<ContentFile> Make(PathLine line)
@@ -31,6 +35,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         (int Width, int Height)? size = null;
         string? face = null, below = null, above = null;
         List<(string Name, string File)>? sprites = null;
+        (string[] Files, SKRect Place)? figure = null;
         var scale = 1;
         SpriteEntry? rules = null;
 
@@ -47,6 +52,12 @@ public sealed class PictureRecipe(DrawnPictures drawn)
                 case "over": below = Path.Combine(line.Folder, Next()); break;
                 case "under": above = Path.Combine(line.Folder, Next()); break;
                 case "face": face = Next(); break;
+                case "figure":
+                    var portrait = WithFace(Path.Combine(line.Folder, Next()), Next());
+                    var corner = new SKPoint(Number(), Number());
+                    var larger = Number();
+                    figure = (portrait, SKRect.Create(corner, new(PortraitWidth * larger, PortraitHeight * larger)));
+                    break;
                 case "layers":
                     var prefix = Next();
                     sprites = [.. new[] { "back", "hair", "front" }.Select(l => (prefix + l, drawn.Want(line.Source, l)))];
@@ -72,28 +83,36 @@ public sealed class PictureRecipe(DrawnPictures drawn)
 
         if (scale != 1) rules = (rules ?? new(name)) with { Scale = scale };
         if (rules != null) yield return ContentFile.Of(line.Path + ".sprites", Encoding.UTF8.GetBytes(rules + "\n"));
-        string[] files = face != null ? [.. new[] { "back", "face-" + face, "hair", "brows-" + face, "front" }.Select(l => drawn.Want(line.Source, l))]
+        string[] files = face != null ? WithFace(line.Source, face)
             : [.. new[] { below, line.Source, above }.OfType<string>().Select(f => Drawn(f, scale))];
-        if (files.Length == 1 && cut == null && around == null && size == null)
+        if (files.Length == 1 && cut == null && around == null && size == null && figure == null)
             yield return new(line.Path + Path.GetExtension(files[0]), FileFingerprint(files[0]), () => File.ReadAllBytes(files[0]));
         else
-            yield return new(line.Path + ".png", Fingerprints.Of([Fingerprints.Tool, .. files.Select(FileFingerprint), .. line.Recipe]), () => Compose(files, cut, around, size));
+            yield return new(line.Path + ".png", Fingerprints.Of([Fingerprints.Tool, .. files.Concat(figure?.Files ?? []).Select(FileFingerprint), .. line.Recipe]), () => Compose(files, figure, cut, around, size));
     }
+
+    string[] WithFace(string portrait, string face) => [.. new[] { "back", "face-" + face, "hair", "brows-" + face, "front" }.Select(l => drawn.Want(portrait, l))];
 
     string Drawn(string source, int scale) => source.EndsWith(".svg") ? drawn.Want(source, scale: scale) : source;
 
     /// <summary>A drawn picture bears the fingerprint of its source in its name and need not exist yet.</summary>
     string FileFingerprint(string file) => drawn.IsDrawn(file) ? Fingerprints.Of(Path.GetFileName(file)) : Fingerprints.Of(File.ReadAllBytes(file));
 
-    static byte[] Compose(string[] files, (float X, float Y, float Width, float Height)? cut, (float X, float Y, float Width, float Height)? around, (int Width, int Height)? size)
+    static byte[] Compose(string[] files, (string[] Files, SKRect Place)? figure, (float X, float Y, float Width, float Height)? cut, (float X, float Y, float Width, float Height)? around, (int Width, int Height)? size)
     {
-        using var whole = Pictures.Stack(files);
+        using var stack = Pictures.Stack(files);
+        using var whole = figure is var (portrait, place) ? Pictures.Draw(stack.Width, stack.Height, canvas =>
+        {
+            canvas.DrawImage(stack, 0, 0, SKSamplingOptions.Default);
+            using var person = Pictures.Stack(portrait);
+            canvas.DrawImage(person, place, s_smooth);
+        }) : stack;
         var from = cut is var (x, y, w, h) ? SKRect.Create(x, y, w, h) : SKRect.Create(whole.Width, whole.Height);
         if (around is var (middleX, middleY, partWidth, partHeight))
             from = SKRect.Create(Math.Clamp(middleX - partWidth / 2, 0, whole.Width - partWidth), Math.Clamp(middleY - partHeight / 2, 0, whole.Height - partHeight), partWidth, partHeight);
         var (width, height) = size ?? ((int)from.Width, (int)from.Height);
         using var result = Pictures.Draw(width, height, canvas =>
-            canvas.DrawImage(whole, from, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+            canvas.DrawImage(whole, from, SKRect.Create(width, height), s_smooth));
         return Pictures.ToPng(result);
     }
 }

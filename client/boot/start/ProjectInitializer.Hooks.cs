@@ -1,0 +1,40 @@
+using Kelm.Core.Downloader;
+using Kelm.Core.Reboot;
+using Kelm.Network;
+using Kelm.Scene.BatchDownload;
+using Kelm.UIParts.Notifications;
+using Kelm.UIParts.Popup;
+using Kelm.UseCase;
+using Kelm.UseCase.Badge;
+using Vintrel.Input;
+using Vintrel.SaveData;
+
+namespace Kelm.Scene.Boot;
+
+static partial class ProjectInitializer
+{
+    /// <summary>After every answer of the server, before its caller goes on: whatever the server reports as newer is fetched.</summary>
+    static async Task HandleResponseAsync(Response? response)
+    {
+        if (response == null) return;
+        await BatchDownloadHelper.DownloadAsync(response);
+        BadgeHelper.UpdateBadge(response);
+        MissionNotificationsHelper.UpdateNotifications(response.CommonResponse.CommonGameStatus?.MissionUpdates);
+        Request.Core.CommonRequestCache.MasterDataVersion = response.CommonResponse.MasterDataVersion;
+    }
+
+    /// <summary>Drops all that belongs to the player and begins again with the scene "Boot".</summary>
+    public static async Task ResetToTitleAsync(RebootApplicationException exception)
+    {
+        using var block = InputBlockController.BlockWithUsing();
+        if (exception.Message != "") await CommonPopup.ShowNoticeAsync(exception.Message);
+        SaveDataBase.DiscardAll();
+        RepositoryBinder.Reset();
+        ExtraAssetDownloader.Destroy();
+        MasterDataDownloader.Destroy();
+        await AssetBundleDownloader.DestroyAsync();
+        Request.Core.CommonRequestCache.UserId = 0;
+        Request.Core.ResetHmacKey();
+        await Scenes.LoadAsync("Boot", alone: true);
+    }
+}

@@ -1,0 +1,59 @@
+using Kelm.Common.Sound;
+using Kelm.Core.Sound;
+using Kelm.Core.Utility;
+using Kelm.Popup.Terms;
+using Kelm.Presentation;
+using Kelm.Scene.MyPage;
+using Kelm.UseCase.Login;
+using Vintrel.Input;
+
+namespace Kelm.Scene.Title;
+
+/// <summary>The title. A tap leads into the game; who has no account yet agrees to the terms first.</summary>
+public sealed class TitlePresenter : ScenePresenterBase<TitlePresenter, EmptyPresenterLoadModel>
+{
+    readonly TitleSceneView _view = null!;
+    readonly IUserAccountUseCase _accountUseCase = UserAccountUseCaseFactory.Create();
+    TitlePresenterLogic _logic = null!;
+
+    public override Task OpenAsync(bool showAnimation)
+    {
+        if (_logic.VoiceCard is { } card) SystemVoiceHelper.Play(SystemVoiceTiming.Title, card, default);
+        return Task.CompletedTask;
+    }
+
+    public override Task CloseAsync(bool showAnimation)
+    {
+        _view.Object.IsOn = false;
+        return Task.CompletedTask;
+    }
+
+    protected override async Task OnLoadAsync(EmptyPresenterLoadModel model)
+    {
+        if (SoundManager.Instance?.BGMPlayer is { } player) SoundHelper.Play(player, BgmNames.Title);
+        _logic = new(_accountUseCase.GetOpenUserId());
+        await _view.InitializeAsync(_logic.SceneViewModel);
+        _view.OnTapStart.Subscribe(_ => TapStartAsync().WithInputBlock().Forget()).RegisterTo(DestroyToken);
+    }
+
+    async Task TapStartAsync()
+    {
+        if (string.IsNullOrEmpty(_accountUseCase.GetOpenUserId()))
+        {
+            if (!await AskForAgreementAsync()) return;
+            AttributionEventSenderHolder.SendEvent(AttributionEventType.TermsOfService, "");
+            await _accountUseCase.CreateAsync();
+        }
+        await UserLoginUseCaseFactory.Create().LoginAsync();
+        MyPagePresenter.LoadAsync().Forget();
+    }
+
+    async Task<bool> AskForAgreementAsync()
+    {
+        var isAgreed = false;
+        var terms = new TermsPopupLogic { Url = CommonValueType.UrlTermsOfService.GetString("")! };
+        terms.OnAgree.Subscribe(_ => isAgreed = true).RegisterTo(DestroyToken);
+        await TermsPopup.ShowAsync(terms);
+        return isAgreed;
+    }
+}
