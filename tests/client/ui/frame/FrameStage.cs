@@ -14,6 +14,7 @@ sealed class FrameStage : IDisposable
     {
         GameLoop.Start();
         Screen.Resize(1334, 750);
+        InputBlockController.ForceRelease();
         RepositoryBinder.UnbindAll();
         RepositoryInitializer.Initialize();
         PresenterLoader.Initialize();
