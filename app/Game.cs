@@ -25,10 +25,10 @@ sealed class Game(Options options)
         {
             var isUnseen = isWalk && !options.IsWatched;
             try { Window.Open(Title, options.Width, options.Height, isUnseen); }
-            catch (InvalidOperationException e) when (!isUnseen)
+            catch (InvalidOperationException e)
             {
-                Console.Error.WriteLine(e.Message);
-                return 1;
+                Console.Error.WriteLine(isUnseen ? $"{e.Message}. Drawing needs OpenGL; on Debian and Ubuntu: apt-get install libegl1 libgl1 libgl1-mesa-dri" : e.Message);
+                return isWalk ? 1 : PlayUnseen();
             }
             if (!isUnseen) Sound.Open();
             GameLoop.Start();
@@ -41,6 +41,14 @@ sealed class Game(Options options)
             Window.Close();
             if (data != null && options.Data == null) Directory.Delete(data, recursive: true);
         }
+    }
+
+    /// <summary>Whoever has no display gets pictures of the first minutes.</summary>
+    int PlayUnseen()
+    {
+        if (FindAbove("tests/walks/first-start.txt") is not { } walk) return 1;
+        Console.WriteLine($"The game plays its first minutes by itself instead and puts pictures of them into {Path.GetFullPath(options.Shots)}");
+        return new Game(options.ForWalk(walk)).Run();
     }
 
     int Play(string? walkFile)
@@ -73,9 +81,11 @@ sealed class Game(Options options)
         }
     }
 
-    /// <summary>Shows one scene or template without the game around it.</summary>
+    /// <summary>Shows one scene or template without the game around it, but with its rules and pictures.</summary>
     int Draw(string name)
     {
+        PackedContent.LoadRules();
+        Hurry(PackedContent.OpenPackagesAsync());
         if (Template.Load(name) is { } template)
         {
             var canvas = new SceneObject("Canvas", ui: true);
@@ -97,10 +107,12 @@ sealed class Game(Options options)
     }
 
     /// <summary>What the packing tool has built, beside the program or above it.</summary>
-    static string FindContent()
+    static string FindContent() => FindAbove("built") ?? throw new DirectoryNotFoundException("The game's content is missing. Start it with ./play, which makes it.");
+
+    static string? FindAbove(string path)
     {
         for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
-            if (Path.Combine(folder, "built") is var built && Directory.Exists(built)) return built;
-        throw new DirectoryNotFoundException("The game's content is missing. Start it with ./play, which makes it.");
+            if (Path.Combine(folder, path) is var found && Path.Exists(found)) return found;
+        return null;
     }
 }

@@ -31,6 +31,9 @@ sealed record Options
     public int Seed { get; private set; } = 1;
     public bool IsHelp { get; private set; }
 
+    /// <summary>The same for a walk, which is a player of its own.</summary>
+    public Options ForWalk(string file) => this with { Walk = file, Data = null };
+
     /// <summary>Fails with a sentence when something is unknown or lacks its value.</summary>
     public static Options Read(string[] words)
     {
@@ -41,7 +44,7 @@ sealed record Options
             string Next() => ++i < words.Length ? words[i] : throw new ArgumentException($"{word} needs a value.");
             switch (word)
             {
-                case "--walk": options.Walk = Next(); break;
+                case "--walk": options.Walk = File.Exists(Next()) ? words[i] : throw new ArgumentException($"There is no walk \"{words[i]}\"."); break;
                 case "--draw": options.Draw = Next(); break;
                 case "--shots": options.Shots = Next(); break;
                 case "--watch": options.IsWatched = true; break;

@@ -13,7 +13,8 @@ public static class Device
     /// <summary>Version of the program, as "1.2.3".</summary>
     public static string AppVersion { get; } = (Assembly.GetEntryAssembly()?.GetName().Version ?? new(1, 0, 0)).ToString(3);
 
-    public static string Name => Environment.MachineName;
+    /// <summary>The kind of machine, as "linux-x64". Its own name is nobody's business: people call computers after themselves.</summary>
+    public static string Name => RuntimeInformation.RuntimeIdentifier;
     public static string System => RuntimeInformation.OSDescription;
 
     /// <summary>0 to 1; 1 where there is no battery.</summary>

@@ -18,4 +18,7 @@ public class DeviceTests
         finally { Device.Opener = opener; }
         Assert.Equal(opens ? 1 : 0, opened.Count);
     }
+
+    [Fact]
+    public void What_is_told_of_the_machine_is_not_the_name_its_owner_gave_it() => Assert.NotEqual(Environment.MachineName, Device.Name);
 }

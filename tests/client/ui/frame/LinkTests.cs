@@ -1,0 +1,62 @@
+using Kelm.Core.Utils;
+using Kelm.Presentation;
+
+namespace Tests.Frame;
+
+public sealed class LinkTests : IDisposable
+{
+    readonly FrameStage _stage = new(("Garden", "<Object><GardenPresenter/></Object>"), ("Well", "<Object><WellPresenter/><Canvas/></Object>"));
+
+    public void Dispose() => _stage.Dispose();
+
+    sealed class GardenPresenter : ScenePresenterBase<GardenPresenter, EmptyPresenterLoadModel>;
+
+    public sealed record Rope(int Length, Rope.Knot End)
+    {
+        public readonly record struct Knot(int Turns);
+    }
+
+    sealed class WellPresenter : PopupModulePresenterBase<WellPresenter, Rope, bool>
+    {
+        public static Rope? Opened;
+        protected override Task ReadyAsync(Rope input)
+        {
+            Opened = input;
+            return Task.CompletedTask;
+        }
+        protected override Task<bool> WaitForResult(CancellationToken ct) => Task.FromResult(false);
+    }
+
+    static bool Follow(string link)
+    {
+        var following = InnerLinkManager.Instance.EvalAsync(link);
+        GameLoop.Run(following);
+        return following.Result;
+    }
+
+    [Fact]
+    public void A_link_opens_any_screen_or_module_by_its_name()
+    {
+        Assert.True(Follow("/MoveTo/Garden"));
+        Assert.Equal("Garden", PresenterLoader.CurrentSceneName);
+        Assert.True(Follow("/MoveTo/Well"));
+        var first = WellPresenter.Opened;
+        Assert.Equal(new Rope(0, new(0)), first);
+        Assert.True(Follow("/MoveTo/Well"));
+        Assert.Same(first, WellPresenter.Opened);
+    }
+
+    [Theory]
+    [InlineData("/OpenURL?url=https://example.com/a", "https://example.com/a")]
+    [InlineData("/OpenURL?url=file:///bin/sh", null)]
+    [InlineData("/OpenURL?url=", null)]
+    public void Only_web_and_mail_addresses_are_handed_to_the_system(string link, string? opened)
+    {
+        string? heard = null;
+        var before = Device.Opener;
+        Device.Opener = address => (heard = address) != null;
+        try { Follow(link); }
+        finally { Device.Opener = before; }
+        Assert.Equal(opened, heard);
+    }
+}

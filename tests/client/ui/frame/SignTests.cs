@@ -1,0 +1,60 @@
+using Kelm.Presentation;
+using Kelm.Repository;
+using Kelm.UseCase;
+using static Tests.Master.MasterRows;
+
+namespace Tests.Frame;
+
+public sealed class SignTests : IDisposable
+{
+    readonly FrameStage _stage = new();
+
+    public void Dispose() => _stage.Dispose();
+
+    T Find<T>() where T : Component => _stage.Modules.Object.GetComponentBelow<T>(inactiveToo: true)!;
+
+    sealed class Stored : UseCaseBase
+    {
+        [Repository] public readonly IMissionUpdateDataRepository Missions = null!;
+    }
+
+    [Fact]
+    public void A_new_caution_takes_the_place_of_the_old_one_and_stays_its_whole_time()
+    {
+        GlobalUIHelper.ShowCaution("足りません");
+        FrameStage.Run(1.5f);
+        GlobalUIHelper.ShowCaution("開けません");
+        FrameStage.Run(0.9f);
+        var caution = Find<GlobalCautionView>();
+        Assert.Equal("開けません", caution.Object.GetComponentBelow<RichLabel>()!.Text);
+        Assert.Equal(1, caution.GetComponent<CanvasGroup>()!.Alpha);
+        FrameStage.Run(1.2f);
+        Assert.False(caution.Object.IsOn);
+    }
+
+    [Fact]
+    public void Achieved_missions_are_told_one_after_another_whatever_the_speed_of_the_game()
+    {
+        Load([
+            .. new[] { 1, 2 }.Select(i => Row<MissionMaster>(new { MissionId = i, MissionConditionId = i })),
+            .. new[] { 1, 2 }.Select(i => Row<MissionConditionMaster>(new { MissionConditionId = i, Description = $"任務{i}" })),
+        ]);
+        var missions = new Stored().Missions;
+        void Achieve(uint id, MissionStatus status = MissionStatus.ClearNotReceived) =>
+            missions.Update(new() { MissionMasterId = id, MissionType = MissionType.NormalMission, MissionStatus = status, AddProgress = 1 });
+        var notice = Find<GlobalUIMissionNoticeView>();
+        string Told() => notice.Object.IsActive && notice.GetComponent<CanvasGroup>()!.Alpha > 0 ? notice.GetComponentsBelow<RichLabel>().Last().Text : "";
+
+        Time.Scale = 0;
+        Achieve(1, MissionStatus.Playing);
+        Assert.Equal("", Told());
+        Achieve(1);
+        Achieve(2);
+        FrameStage.Run(1);
+        Assert.Equal("任務1", Told());
+        FrameStage.Run(6);
+        Assert.Equal("任務2", Told());
+        FrameStage.Run(6);
+        Assert.Equal("", Told());
+    }
+}
