@@ -81,9 +81,11 @@ sealed class Game(Options options)
         }
     }
 
-    /// <summary>Shows one scene or template without the game around it.</summary>
+    /// <summary>Shows one scene or template without the game around it, but with its rules and pictures.</summary>
     int Draw(string name)
     {
+        PackedContent.LoadRules();
+        Hurry(PackedContent.OpenPackagesAsync());
         if (Template.Load(name) is { } template)
         {
             var canvas = new SceneObject("Canvas", ui: true);

@@ -14,7 +14,7 @@ static class GameHost
     public static int Run(string? data)
     {
         Folders.Persistent = data ?? Path.Combine(Folders.Persistent, "server");
-        PackedRules.Load();
+        PackedContent.LoadRules();
         SaveDataBase.Initialize(new CryptoManager(BuildSettings.MasterDataKey), new MessagePackSaveDataSerializer());
         GameLoop.Start();
         using var server = new GameServer(new LocalServer());

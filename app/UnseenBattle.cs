@@ -7,7 +7,7 @@ static class UnseenBattle
 {
     public static int Run(uint stage, int seed)
     {
-        PackedRules.Load();
+        PackedContent.LoadRules();
         return BattleRunner.Run(stage, seed, Console.Out);
     }
 }

@@ -6,6 +6,7 @@ sealed class Stage
     public Stage()
     {
         GameLoop.Start();
+        Vintrel.Input.InputBlockController.ForceRelease(); // a test before may have been left waiting
         Screen.Resize(1334, 750);
         var canvas = new SceneObject("Canvas", ui: true);
         canvas.AddComponent<Canvas>();

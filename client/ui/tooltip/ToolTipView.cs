@@ -10,14 +10,10 @@ public sealed class ToolTipView : ToolTipViewBase
     RichLabel _textView = null!;
     Func<string?>? _textGetter;
 
-    /// <summary>Lies over everything on the owner's canvas, and ends with the owner.</summary>
     public static ToolTipView Create(SceneObject owner, Func<string?>? textGetter)
     {
-        var canvas = owner.GetComponentInParents<Canvas>()!.Root;
-        var view = Template.Load("ToolTipView")!.Clone(canvas.Transform).GetComponent<ToolTipView>()!;
+        var view = Create<ToolTipView>(owner);
         view._textGetter = textGetter;
-        view.Initialize(canvas);
-        owner.Transform.DestroyToken.Register(view.Object.Destroy).RegisterTo(view.DestroyToken);
         return view;
     }
 

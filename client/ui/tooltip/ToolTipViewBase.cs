@@ -11,6 +11,16 @@ public abstract class ToolTipViewBase : Component, IToolTipView
     CanvasGroup _canvasGroup = null!;
     Canvas? _rootCanvas;
 
+    /// <summary>From the template of its name. Lies over everything on the owner's canvas, and ends with the owner.</summary>
+    protected static T Create<T>(SceneObject owner) where T : ToolTipViewBase
+    {
+        var canvas = owner.GetComponentInParents<Canvas>()!.Root;
+        var view = Template.Load(typeof(T).Name)!.Clone(canvas.Transform).GetComponent<T>()!;
+        view.Initialize(canvas);
+        owner.Transform.DestroyToken.Register(view.Object.Destroy).RegisterTo(view.DestroyToken);
+        return view;
+    }
+
     public void Initialize(Canvas canvas) => _rootCanvas = canvas;
 
     public virtual void Show(PointerEvent e)

@@ -91,7 +91,7 @@ for n,i in(('high',3),('low',0)):
 T=cut(80,80,14,-40,-40);K=cut(70,70,11,-35,-35)
 put('plate-open',96,96,P(T,saffD,1)+G(P(T,'url(#foil)',0),0,-3)+G(P(K,'#FFF6DC',None),0,-3))
 put('plate-selectable',96,96,P(T,plumD,1)+G(P(T,'#A877AC',0),0,-3)+G(P(K,'#EFE3F1',None),0,-3))
-put('plate-selected',96,96,f'<path d="{T}" transform="translate(0 -1.5)" fill="none" stroke="#FFD670" stroke-width="9" stroke-linejoin="round" filter="url(#halo)"/>'+P(T,tealD,1)+G(P(T,teal,0),0,-3)+G(P(K,'#DDF3EE',None),0,-3))
+put('plate-selected',96,96,f'<path d="{T}" transform="translate(0 -1.5)" fill="{saff}" stroke="{saff}" stroke-width="9" stroke-linejoin="round" filter="url(#p0)"/>'+P(T,tealD,None)+G(P(T,teal,0),0,-3)+G(P(K,'#DDF3EE',None),0,-3))
 put('plate-lock',96,96,P(T,'#2B2545',0)+G(P(T,'#57507A',None),0,-2)+G(P(K,'#7B7399',None),0,-2))
 put('cover-selected',96,96,C(28,-30,13,tealD,1)+C(28,-31,11,saff,None)+G(P('M-24 2L-16 -6L-6 4L16 -18L24 -10L-6 20Z',ink,None),28,-31,.3))
 put('cover-lock',96,96,G(P(K,'#57507A',None,x='opacity=".62"'),0,-2)+G(I['lock'],27,26,.42))
@@ -117,7 +117,7 @@ for n,s in ABI.items(): put('ability-'+n,96,96,G(s,0,-3))
 for n,c,d,r in(('start','url(#foil)',saffD,'#FFF6DC'),('velorin',saff,saffD,'#FFEBC4'),('sacred','#DDF1FA',blue,white),('tyrant',vermD,'#3A1326','#5A2038')):
     put('root-'+n,96,96,lace(0,0,40,18,d,None,1)+C(0,-2,37,c,0)+C(0,-2,31,r,'cut')+(star(0,-3,20,saff,0,.5) if n=='start' else ''))
 put('cover-root-lock',96,96,C(0,-2,37,'#57507A',None,'opacity=".66"'))
-put('cover-root-selected',96,96,f'<circle cy="-2" r="39" fill="none" stroke="#FFD670" stroke-width="7" filter="url(#halo)"/><circle cy="-2" r="38" fill="none" stroke="{saff}" stroke-width="5" filter="url(#p0)"/>')
+put('cover-root-selected',96,96,f'<circle cy="-2" r="39" fill="none" stroke="{saff}" stroke-width="6" filter="url(#p1)"/>'+C(28,-30,13,tealD,1)+C(28,-31,11,saff,None)+G('<path d="M-24 2L-16 -6L-6 4L16 -18L24 -10L-6 20Z" fill="'+ink+'"/>',28,-31,.3))
 # ---- dungeon: a tile, and what stands on it; once done, what is left of it --------------------------------------
 D='M-46 0L0 -26L46 0L0 26Z'
 def tile(n,c,d,e): put('dungeon-tile-'+n,104,72,G(P('M-46 0L0 26L46 0V10L0 36L-46 10Z',d,1)+P(D,c,0)+G(P(D,e,None),k=.8),0,-5))

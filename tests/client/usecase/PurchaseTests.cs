@@ -3,6 +3,7 @@ using Kelm.UseCase.Login;
 using Kelm.UseCase.Present;
 using Kelm.UseCase.Purchase;
 using Kelm.UseCase.UserStatus;
+using Vintrel.Input;
 
 namespace Tests.UseCases;
 
@@ -21,6 +22,7 @@ public sealed class PurchaseTests : IDisposable
         PurchaseStoreInteractor.CreateStore = _createStore;
         _useCases.Dispose();
         _device.Dispose();
+        InputBlockController.ForceRelease(); // a test may end with a popup still opening
     }
 
     static T Finish<T>(Task<T> task)

@@ -10,6 +10,7 @@ sealed class PopupStage
     public PopupStage()
     {
         GameLoop.Start();
+        Vintrel.Input.InputBlockController.ForceRelease(); // a test before may have been left waiting
         Screen.Resize(1334, 750);
         InputBlockController.ForceRelease();
         var cameras = Template.Load("Popup/Part/SampleStage")!.Clone().GetComponent<CameraStackingManager>()!;

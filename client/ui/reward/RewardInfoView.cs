@@ -1,0 +1,64 @@
+using Kelm.Popup;
+using Kelm.Utility.Extensions;
+
+namespace Kelm.UIParts.Reward;
+
+/// <summary>A reward with its number and with marks for what is special about it.</summary>
+public class RewardInfoView : Component
+{
+    const float BlinkPause = 1;
+    const float BlinkFade = 0.25f;
+
+    readonly RewardIconView _rewardIconView = null!;
+    readonly SceneObject? _rewardNum;
+    readonly RichLabel? _rewardNumText;
+    readonly SceneObject? _isReceivedView;
+    readonly CanvasGroup? _firstView, _starMissionView, _challengeView, _valuablesView;
+    Tween? _sequence;
+
+    public virtual void UpdateView(RewardInfoViewModel rewardData)
+    {
+        _rewardIconView.UpdateView(new RewardIconViewModel(rewardData.Reward, ShowExtraButtonView.None));
+        UpdateViewExceptRewardIcon(rewardData);
+    }
+
+    protected void UpdateViewExceptRewardIcon(RewardInfoViewModel rewardData)
+    {
+        ShowNumber(rewardData);
+        _isReceivedView?.IsOn = rewardData.IsReceived;
+        ShowMark(_firstView, rewardData.IsFirst);
+        ShowMark(_starMissionView, rewardData.IsStarMission);
+        ShowMark(_challengeView, rewardData.IsChallengeMission);
+        ShowMark(_valuablesView, rewardData.IsValuables);
+    }
+
+    void ShowNumber(RewardInfoViewModel rewardData)
+    {
+        if (!_rewardNumText) return;
+        var isShown = rewardData.RewardNum >= 2 || rewardData.ForceShowOnlyNum;
+        _rewardNum?.IsOn = isShown;
+        if (!isShown) return;
+        _rewardNumText.Text = rewardData.RewardNum > rewardData.MaxShowNum
+            ? RewardPartsStrings.MaxNum.Format(rewardData.MaxShowNum)
+            : ItemStrings.Count.Format(rewardData.RewardNum);
+    }
+
+    void ShowMark(CanvasGroup? mark, bool isShown)
+    {
+        if (!mark) return;
+        mark.Object.IsOn = isShown;
+        mark.Alpha = 1;
+        if (isShown) Blinking(mark);
+    }
+
+    /// <summary>Only one mark blinks, the last one that is set.</summary>
+    void Blinking(CanvasGroup view)
+    {
+        _sequence?.Kill();
+        _sequence = new Sequence()
+            .Append(view.FadeTo(0, 0)).Pause(BlinkPause)
+            .Append(view.FadeTo(1, BlinkFade)).Pause(BlinkPause)
+            .Append(view.FadeTo(0, BlinkFade))
+            .Repeat().KillOnDestroy(this);
+    }
+}
