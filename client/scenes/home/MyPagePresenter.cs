@@ -1,14 +1,112 @@
 using Kelm.Presentation;
+using Kelm.Scene.Shop;
+using Kelm.UIParts.Button;
+using Vintrel.Input;
 
 namespace Kelm.Scene.MyPage;
 
-/// <summary>The home screen: for now its stage, header and footer.</summary>
-public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter, EmptyPresenterLoadModelStackable>, IGlobalUIHolder
+/// <summary>The home screen, where every way through the game begins and ends.</summary>
+public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter, MyPageSceneLoadModel>, IGlobalUIHolder
 {
+    readonly MenuBannerCarouselView _bannerView = null!;
+    readonly MyPageEventBannerView _eventBannerView = null!;
+    readonly GlobalPlayerStatusView _currencyInfoView = null!;
+    readonly MyPageBackgroundView _backgroundView = null!;
+    readonly MyPageSubMenuButtonView _notificationButtonView = null!;
+    readonly MyPageSubMenuButtonView _itemShopButtonView = null!;
+    readonly MyPageSubMenuButtonView _shopButtonView = null!;
+    readonly MyPageSubMenuButtonView _presentButtonView = null!;
+    readonly MyPageSubMenuButtonView _missionButtonView = null!;
+    readonly MyPageMissionPassView _missionPassView = null!;
+    readonly MyPagePanelMissionView _panelMissionView = null!;
+    readonly MyPageFriendInvitationView _friendInvitationView = null!;
+    readonly MyPageCardMessageView _cardMessageView = null!;
+    readonly ButtonView _fullScreenButtonView = null!;
+    readonly ButtonView _changeCardButtonView = null!;
+    readonly Canvas _myPageCanvas = null!;
+    MyPagePresenterLogic _logic = null!;
+    MyPageSceneLoadModel _loadModel = null!;
+    bool _isOpened;
+
     public void SetupGlobalUI(GlobalUISettingModel setting)
     {
         setting.EnableGlobalMenu(withHome: false);
-        setting.EnablePlayerStatus();
         setting.EnableFooterMenu();
+    }
+
+    public override async Task OnOpenFinishedAsync()
+    {
+        await base.OnOpenFinishedAsync();
+        if (!this || _logic.OpenFinishedTaskModel == null) return;
+        _isOpened = true;
+        _logic.SetEnableHomeMessage(_myPageCanvas.Enabled);
+        _cardMessageView.SetSubscribe();
+    }
+
+    protected override async Task OnLoadAsync(MyPageSceneLoadModel model)
+    {
+        _loadModel = model;
+        PresenterLoader.ClearSceneStackToExceptLast(); // the way back from anywhere ends here
+        var disposables = new CompositeDisposable();
+        disposables.RegisterTo(DestroyToken);
+        _logic = await MyPagePresenterLogic.CreateAsync(disposables);
+
+        // Before the greeting was heard, nothing may take its place.
+        Observable.EveryUpdate().Select(_ => _myPageCanvas.Enabled).DistinctUntilChanged().Where(_ => _isOpened)
+            .Subscribe(_logic.SetEnableHomeMessage).AddTo(disposables);
+        _bannerView.Initialize(_logic.BannerViewModels);
+        _eventBannerView.Initialize(_logic.EventBannerViewModel);
+        _currencyInfoView.Initialize();
+        await Task.WhenAll(_backgroundView.InitializeAsync(), _cardMessageView.InitializeAsync(_logic.CharacterViewModel));
+        InitializeBadges(disposables);
+        InitializeButtons();
+        await _missionPassView.InitializeAsync(_logic.MissionPassViewModel);
+        await _panelMissionView.InitializeAsync(_logic.PanelMissionGroupIds);
+        await _friendInvitationView.InitializeAsync(_logic.FriendInvitationBannerViewModel);
+        if (model.CurrentBackableModule is { } module) ShowBackableModuleAsync(module).Forget();
+        InitializeOpenFinishedTask();
+    }
+
+    void InitializeBadges(CompositeDisposable disposables)
+    {
+        var badges = _logic.BadgeModel;
+        badges.CanReceivePresentCount.Subscribe(_presentButtonView.SetBadge).AddTo(disposables);
+        badges.CanReceiveMissionCount.Subscribe(_missionButtonView.SetBadge).AddTo(disposables);
+        badges.CanReceiveMissionPassCount.CombineLatest(badges.CanReceiveMissionPassPresentCount, static (missions, presents) => missions + presents)
+            .Subscribe(_missionPassView.SetBadge).AddTo(disposables);
+        badges.CanReceivePanelMissionCount.Subscribe(_panelMissionView.SetBadge).AddTo(disposables);
+        badges.CanReceiveShopFreeRewardCount.Subscribe(_shopButtonView.SetBadge).AddTo(disposables);
+        _logic.InformationBadgeCount.Subscribe(_notificationButtonView.SetBadge).AddTo(disposables);
+    }
+
+    void InitializeButtons()
+    {
+        _notificationButtonView.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
+        foreach (var button in (ButtonView[])[_fullScreenButtonView, _changeCardButtonView]) button.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
+        foreach (var button in (MyPageSubMenuButtonView[])[_itemShopButtonView, _shopButtonView, _presentButtonView])
+            button.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
+        _missionButtonView.OnClick().Subscribe(_ => ShowBackableModuleAsync(MyPageBackableModule.Mission));
+        _missionPassView.OnClick.Subscribe(_ => ShowBackableModuleAsync(MyPageBackableModule.MissionPass));
+        _panelMissionView.OnClick.Subscribe(_ => ShowBackableModuleAsync(MyPageBackableModule.PanelMission));
+        _friendInvitationView.OnClick.Subscribe(_ => ShowBackableModuleAsync(MyPageBackableModule.FriendInvitationCampaign));
+    }
+
+    /// <summary>While it is open the model remembers it, so that the way back from a place it leads to opens it again.</summary>
+    async Task ShowBackableModuleAsync(MyPageBackableModule module)
+    {
+        _loadModel.CurrentBackableModule = module;
+        await UnfinishedScreen.ShowNoticeAsync();
+        _loadModel.CurrentBackableModule = null;
+    }
+
+    /// <summary>What happens once the screen is open, in this order.</summary>
+    void InitializeOpenFinishedTask()
+    {
+        if (_logic.OpenFinishedTaskModel == null) return;
+        AddOpenFinishedTask(static async () =>
+        {
+            using var _ = InputBlockController.BlockWithUsing();
+            await ShopHelper.Instance.SendPendingAsync();
+        });
     }
 }

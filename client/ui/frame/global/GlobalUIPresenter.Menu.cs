@@ -52,6 +52,7 @@ public sealed partial class GlobalUIPresenter
     {
         _menuViewDisposable.Clear();
         _menuViewDisposable.Add(ManagedCanvasManager.CreateHideScope(_canvasHolder.CanvasSortOrder.Value));
+        _bar.IsOn = true;
         _homeButton.Object.IsOn = _model.HasHomeButton;
         _menuButton.Object.IsOn = true;
         _playerStatus.UpdateView(new() { HasPlayerStatus = true, HasPaymentCurrency = true });

@@ -8,6 +8,7 @@ namespace Kelm.Presentation;
 public sealed partial class GlobalUIPresenter : Component
 {
     readonly ManagedCanvasHolder _canvasHolder = null!;
+    readonly SceneObject _bar = null!;
     readonly BackButtonView _backButton = null!;
     readonly SceneNameView _sceneName = null!;
     readonly TipsButtonView _tipsButton = null!;
@@ -76,6 +77,7 @@ public sealed partial class GlobalUIPresenter : Component
     void Apply(GlobalUISettingModel settings)
     {
         if (!this) return;
+        _bar.IsOn = settings.HasHeader;
         _backButton.Object.IsOn = settings.HasBackButton;
         _sceneName.Object.IsOn = settings.HasSceneName;
         _sceneName.UpdateView(settings.SceneName);

@@ -53,6 +53,10 @@ public sealed class GlobalUISettingModel
 
     public string? SceneName => _isSceneNameActive ? _sceneName : null;
     public bool HasSceneName => !string.IsNullOrEmpty(SceneName);
+
+    /// <summary>A screen that asks for no more than the menu has a header of its own, or none.</summary>
+    public bool HasHeader => HasBackButton || HasSceneName || HasHomeButton || HasBatteryView || PlayerStatusViewSettings is { AllFalse: false };
+
     public bool HasExchangeTradeViewModel => ExchangeTradeViewModel != null;
 
     public void EnableBackButton() => HasBackButton = true;

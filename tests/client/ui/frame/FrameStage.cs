@@ -15,6 +15,7 @@ sealed class FrameStage : IDisposable
         GameLoop.Start();
         Vintrel.Input.InputBlockController.ForceRelease(); // a test before may have been left waiting
         Screen.Resize(1334, 750);
+        InputBlockController.ForceRelease();
         RepositoryBinder.UnbindAll();
         RepositoryInitializer.Initialize();
         PresenterLoader.Initialize();

@@ -1,0 +1,33 @@
+using Framework.View.UIParts.Banner;
+using Kelm.UIParts.Badge;
+using Kelm.UseCase.Badge;
+
+namespace Kelm.Scene.MyPage;
+
+public sealed class MyPageEventBannerViewModel(BannerViewModel banner)
+{
+    public BannerViewModel BannerViewModel { get; } = banner;
+
+    /// <summary>None when the banner leads to no event.</summary>
+    public ReactiveBadgeModel? BadgeModel { get; } = banner.EventMaster == null ? null : BadgeUseCaseFactory.Create().BadgeModel;
+}
+
+/// <summary>The one large banner, for what is on stage now.</summary>
+public sealed class MyPageEventBannerView : Component
+{
+    readonly BannerView _bannerView = null!;
+    readonly BadgeViewBase _badge = null!;
+    readonly SceneObject _bannerTextView = null!;
+    readonly RichLabel _bannerText = null!;
+
+    public void Initialize(MyPageEventBannerViewModel? viewModel)
+    {
+        Object.IsOn = viewModel != null;
+        if (viewModel == null) return;
+        _bannerView.UpdateView(viewModel.BannerViewModel);
+        _badge.SetBadge(0);
+        viewModel.BadgeModel?.IsEnableEventBannerBadge.Subscribe(isOn => _badge.SetBadge(isOn ? 1 : 0)).RegisterTo(DestroyToken);
+        _bannerTextView.IsOn = !string.IsNullOrEmpty(viewModel.BannerViewModel.BannerText);
+        _bannerText.Text = viewModel.BannerViewModel.BannerText ?? "";
+    }
+}

@@ -1,0 +1,48 @@
+using Kelm.Scene.MyPage;
+using Kelm.UIParts.Button;
+
+namespace Tests.Home;
+
+public sealed class HomeTests : IDisposable
+{
+    readonly HomeStage _stage = new();
+
+    public HomeTests()
+    {
+        MyPagePresenterLogic.FirstMessageShowType = HomeMessageShowType.OnLogin;
+        MyPagePresenter.LoadAsync().RunToEnd().Wait();
+        HomeStage.Until(static () => Line != null);
+    }
+
+    public void Dispose() => _stage.Dispose();
+
+    /// <summary>The line that can be read, or none.</summary>
+    static HomeMessageMaster? Line
+    {
+        get
+        {
+            var windows = HomeStage.Find<MyPagePresenter>().Object.GetComponentsBelow<MyPageCardMessageWindowView>().Select(static x => x.GetComponent<CanvasGroup>()!).Where(static x => x.Alpha > 0.5f).ToArray();
+            Assert.True(windows.Length < 2);
+            var text = windows.SingleOrDefault()?.Object.GetComponentsBelow<RichLabel>().First(static x => x.Object.Name == "MessageText").Text;
+            return text == null ? null : HomeMessageMaster.Table.All.Single(line => line.Message == text);
+        }
+    }
+
+    static void TapKing() => Stage.Tap(HomeStage.Find<MyPageCardMessageView>().Object.GetComponentsBelow<ButtonView>().First().Object.GetComponent<ClickButton>()!);
+
+    [Fact]
+    public void A_king_greets_answers_a_tap_and_speaks_up_when_he_is_left_alone()
+    {
+        var greeting = Line!;
+        Assert.Equal(HomeMessageShowType.OnLogin, greeting.ShowType);
+        HomeStage.Run(6);
+        TapKing();
+        HomeStage.Run(5); // by now the greeting's time is over, but not the answer's
+        var answer = Line!;
+        Assert.Equal((HomeMessageShowType.OnTap, greeting.KingId), (answer.ShowType, answer.KingId));
+        HomeStage.Run(6);
+        Assert.Null(Line);
+        HomeStage.Run(20);
+        Assert.Equal(HomeMessageShowType.OnLeft, Line!.ShowType);
+    }
+}
