@@ -50,9 +50,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
                 case "over": below = Path.Combine(line.Folder, Next()); break;
                 case "under": above = Path.Combine(line.Folder, Next()); break;
                 case "face": face = Next(); break;
-                case "figure":
-                    figure = (WithFace(Path.Combine(line.Folder, Next()), Next()), Number(), Number(), Number());
-                    break;
+                case "figure": figure = (WithFace(Path.Combine(line.Folder, Next()), Next()), Number(), Number(), Number()); break;
                 case "layers":
                     var prefix = Next();
                     sprites = [.. new[] { "back", "hair", "front" }.Select(l => (prefix + l, drawn.Want(line.Source, l)))];
