@@ -35,6 +35,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color Parse(string text) => TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 
+    /// <summary>As #RRGGBBAA.</summary>
+    public string ToHex()
+    {
+        return $"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{Byte(A):X2}";
+        static int Byte(float channel) => (int)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
+    }
+
     public static Color Lerp(Color a, Color b, float t) => new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 
     /// <summary>Channel by channel.</summary>

@@ -14,8 +14,8 @@ public sealed class AudioClip(short[] samples, int channels, int rate) : Asset
     /// <summary>Samples a second for each channel.</summary>
     public int Rate => rate;
 
-    /// <summary>In seconds.</summary>
-    public float Length { get; } = samples.Length / channels / (float)rate;
+    /// <summary>In seconds, rounded as positions are: a song of many minutes would else never get to its end.</summary>
+    public float Length { get; } = (float)(samples.Length / channels / (double)rate);
 
     protected override void OnUnloaded() => Samples = [];
 

@@ -38,7 +38,8 @@ public sealed class ScreenTapEffect : Component
         _disposable.RegisterTo(DestroyToken);
         _cts = new();
         var token = _cts.Token;
-        Observable.EveryUpdate().Select(static _ => IsTouchDown()).DistinctUntilChanged().Where(static isDown => isDown).Subscribe(_ =>
+        // A finger that is down already was seen before.
+        Observable.EveryUpdate().Select(static _ => IsTouchDown()).Prepend(IsTouchDown()).DistinctUntilChanged().Skip(1).Where(static isDown => isDown).Subscribe(_ =>
         {
             TapEffectAsync(token).Forget();
             CrashReportMetaDataSetter.SetTapPosition(GetTouchPosition());

@@ -8,7 +8,7 @@ public sealed class CharacterImageView : Component
 {
     readonly ADVCharacterViewImage _viewImage = null!;
 
-    public Task UpdateViewAsync(KingMaster kingMaster, AdvCharacterViewType viewType)
+    public async Task UpdateViewAsync(KingMaster kingMaster, AdvCharacterViewType viewType)
     {
         var look = AdvCharacterViewMaster.Table.FindByViewTypeAndKingId((viewType, kingMaster.Id));
         var param = new ADVCharacterParam
@@ -20,7 +20,7 @@ public sealed class CharacterImageView : Component
             StateName = look.StateName,
         };
         param.AddExtraParts(look.ExtraParts);
-        return UpdateViewAsync(param);
+        await UpdateViewAsync(param);
     }
 
     public async Task UpdateViewAsync(ADVCharacterParam param)

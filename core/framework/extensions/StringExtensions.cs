@@ -27,12 +27,7 @@ public static partial class StringExtensions
         return camel.ToString();
     }
 
-    public static string SetColor(this string str, Color color)
-    {
-        return $"<color=#{Hex(color.R)}{Hex(color.G)}{Hex(color.B)}{Hex(color.A)}>{str}</color>";
-
-        static string Hex(float channel) => ((int)MathF.Round(Math.Clamp(channel, 0, 1) * 255)).ToString("X2");
-    }
+    public static string SetColor(this string str, Color color) => $"<color={color.ToHex()}>{str}</color>";
 
     public static string RemoveRichTextTag(this string str) => Tag().Replace(str, "");
 

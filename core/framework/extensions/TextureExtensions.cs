@@ -29,12 +29,7 @@ public static class TextureExtensions
     }
 
     /// <summary>A copy in main memory.</summary>
-    public static Texture ToTexture(this RenderTarget renderTexture)
-    {
-        var texture = new Texture(renderTexture.Width, renderTexture.Height);
-        texture.SetPixels(renderTexture.Width, renderTexture.Height, renderTexture.GetPixels());
-        return texture;
-    }
+    public static Texture ToTexture(this RenderTarget renderTexture) => renderTexture.Copy();
 
     public static void SaveFile(this Texture texture, string path) => Folders.WriteWhole(path, texture.ToPng());
 }

@@ -59,7 +59,7 @@ public abstract class ListManager<TView, TData, TContext> : Component where TVie
         foreach (var rect in _templates.Select(static x => x.LayoutRect).Append(ContentLayoutRect)) HangAtTopLeft(rect);
         ItemSize = _templates[0].LayoutRect.SizeDelta;
         ScrollView.Moved.Subscribe(OnScroll).RegisterTo(DestroyToken);
-        ViewPort.Object.AddComponent(new SizeWatcher(FitAnew));
+        ViewPort.Object.Resizes().Subscribe(_ => FitAnew()).RegisterTo(DestroyToken);
     }
 
     /// <summary>Shows other records, from this one on.</summary>

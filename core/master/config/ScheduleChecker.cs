@@ -54,9 +54,11 @@ public sealed class ScheduleChecker
     {
         try
         {
-            return WildTermChecker.Create(master.StartTimeAt ?? "", master.EndTimeAt ?? "");
+            var checker = WildTermChecker.Create(master.StartTimeAt ?? "", master.EndTimeAt ?? "");
+            checker?.Check(TimeUtility.UnixTimeNow, out _); // only this finds a 13th month
+            return checker;
         }
-        catch (Exception e) when (e is FormatException or OverflowException)
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentOutOfRangeException)
         {
             Log.Error($"{master.GetType().Name}: \"{master.StartTimeAt}\" - \"{master.EndTimeAt}\" is no term.");
             return null;

@@ -1,4 +1,5 @@
 using Kelm.ADV;
+using Kelm.Presentation.UIParts.Character;
 using Tests.Master;
 using Vintrel.ADV;
 
@@ -108,5 +109,20 @@ public class CharacterTests
 
         image.SetCharaOffsetPosition(new(10, 20));
         Assert.Equal(new(10, 392, 0), image.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void Screens_show_a_King_as_the_stories_draw_him_or_nobody()
+    {
+        Load();
+        MasterRows.Load(MasterRows.Row<AdvCharacterViewMaster>(new { Id = 1, ViewType = AdvCharacterViewType.HighTension, KingId = 1, FaceName = "笑顔" }));
+        var view = new Stage().Show<CharacterImageView>("<Use Template='UI/CharacterImageView'/>");
+        var king = MasterRows.Row<KingMaster>(new { Id = 1, ADVCharacterName = "カガリ" });
+        GameLoop.Run(view.UpdateViewAsync(king, AdvCharacterViewType.HighTension));
+        var picture = view.GetComponentsBelow<ADVCharacterViewImage>().Single();
+        Assert.Equal("face_0001_delighted", picture.CurrentSprites!.Sprites![1].Name);
+        GameLoop.Run(view.UpdateViewAsync(new() { CharacterName = "だれか" }));
+        Assert.False(picture.IsActive);
+        Assert.Throws<KeyNotFoundException>(() => GameLoop.Run(view.UpdateViewAsync(king, AdvCharacterViewType.BadTension)));
     }
 }

@@ -57,6 +57,7 @@ public class CommonValueTests
     [InlineData("0000001", "*/*/* 22:00:00", "*/*/* 23:00:00", "2024/01/06 22:10:00", true, "2024/01/06 23:00:00")]
     [InlineData("", "*/*/1 00:00:00", "*/*/31 23:59:59", "2024/02/29 12:00:00", true, "2024/02/29 23:59:59")]
     [InlineData("", "*/1/1 00:00:00", "2024/1/2 00:00:00", "2024/01/01 12:00:00", false, null)]
+    [InlineData("", "2024/13/1 00:00:00", "2024/13/2 00:00:00", "2024/01/01 12:00:00", false, null)]
     [InlineData("", "2024/*/1 00:00:00", "2024/*/2 00:00:00", "2024/01/01 12:00:00", false, null)]
     public void A_schedule_says_when_it_holds_and_when_that_changes(string weekDays, string from, string to, string time, bool inPeriod, string next)
     {

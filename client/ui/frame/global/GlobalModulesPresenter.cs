@@ -1,7 +1,9 @@
 using Kelm.Common.Sound;
+using Kelm.Core.Effect;
 using Kelm.Core.Sound;
 using Kelm.Core.UI;
 using Kelm.Core.UI.Popup;
+using Kelm.Popup.PopupParts;
 using Kelm.UseCase.GameOption;
 
 namespace Kelm.Presentation;
@@ -18,6 +20,7 @@ public sealed class GlobalModulesPresenter : Component, IModulePresenter
     readonly GlobalCautionView _cautionView = null!;
     readonly GlobalUIMissionNoticeView _missionNoticeView = null!;
     readonly CameraStackingManager _cameraManager = null!;
+    readonly ScreenTapEffect _screenTapEffect = null!;
 
     /// <summary>Raised once in the life of the process, when the objects that outlive every screen stand.</summary>
     public static event Action? OnCreateDontDestroyInstance;
@@ -40,6 +43,7 @@ public sealed class GlobalModulesPresenter : Component, IModulePresenter
     {
         s_instance = this;
         PopupCreator.CreateParent = CreationParent;
+        SetUpTapEffect();
         BindOptions();
         _cameraManager.Initialize();
         ManagedCanvasManager.Initialize(_cameraManager);
@@ -57,6 +61,17 @@ public sealed class GlobalModulesPresenter : Component, IModulePresenter
     public Task CloseAsync(bool showAnimation) => Task.CompletedTask;
 
     protected override void OnUpdate() => DeviceResolutionInfo.CheckUpdateScreenSafeArea();
+
+    /// <summary>No paper flies on the blurred pictures that are taken of the screen.</summary>
+    void SetUpTapEffect()
+    {
+        _screenTapEffect.On();
+        CapturedTextureBlur.OnReady.Subscribe(blur =>
+        {
+            _screenTapEffect.Off();
+            CapturedTextureBlur.OnCaptured.Where(captured => captured == blur).Take(1).TakeUntil(blur.DestroyToken).Subscribe(static _ => { }, _ => _screenTapEffect.On());
+        }).RegisterTo(DestroyToken);
+    }
 
     /// <summary>What the player sets is heard and seen at once, before he saves it.</summary>
     void BindOptions()

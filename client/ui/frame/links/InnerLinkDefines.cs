@@ -2,6 +2,7 @@ using Kelm.Core.Property;
 using Kelm.Core.Utils;
 using Kelm.Scene.Tips;
 using Kelm.UIParts.Popup;
+using Kelm.UseCase.Inherit;
 using Kelm.UseCase.Quest;
 using Kelm.WebView;
 
@@ -62,7 +63,8 @@ public static class InnerLinkDefines
         UnfinishedScreen.ShowNoticeAsync();
 
     [RequestMapping("/external/oauth/callback/{inheritType}")]
-    public static void OnOauthCallback([PathVariable] uint inheritType, Dictionary<string, string>? paramMap) { }
+    public static void OnOauthCallback([PathVariable] uint inheritType, Dictionary<string, string>? paramMap) =>
+        InheritOauthUseCaseFactory.Create((InheritType)inheritType).OnCallback(paramMap ?? []);
 
     /// <summary>Whether the player may take part in events. If not, he is told why.</summary>
     public static bool IsFinishedPrologue()
