@@ -7,6 +7,9 @@ namespace Kelm.UseCase.Gambit;
 public interface IUserGambitUseCase
 {
     UserGambitConfig[] GetOrEmpty(uint cardMasterId);
+
+    /// <summary>Rules that name no gambit are left out.</summary>
+    Task SaveAsync(uint cardMasterId, IEnumerable<UserGambitConfig> configs);
 }
 
 public static class UserGambitUseCaseFactory
@@ -16,7 +19,10 @@ public static class UserGambitUseCaseFactory
 
 sealed class UserGambitInteractor : UseCaseBase, IUserGambitUseCase
 {
+    const string NoRules = "[]";
+
     [Repository] readonly IUserGambitRepository _userGambitRepository = null!;
+    [Repository] readonly IUserCardRepository _userCardRepository = null!;
 
     public UserGambitConfig[] GetOrEmpty(uint cardMasterId)
     {
@@ -30,5 +36,16 @@ sealed class UserGambitInteractor : UseCaseBase, IUserGambitUseCase
             Log.Error("ガンビット設定のデシリアライズに失敗: " + gambit.GambitJson);
             return [];
         }
+    }
+
+    public async Task SaveAsync(uint cardMasterId, IEnumerable<UserGambitConfig> configs)
+    {
+        if (_userCardRepository.GetOrDefault(cardMasterId) == null) return;
+        UserGambitConfig[] rules = [.. configs.Where(static config => config.GambitId != 0)];
+        var json = MessagePackSerializer.ConvertToJson(MessagePackSerializer.Serialize(rules, SerializerOptions.Json), SerializerOptions.Json);
+        if (json == (_userGambitRepository.GetOrDefault(cardMasterId)?.GambitJson ?? NoRules)) return;
+        var gambit = new UserGambit { CardMasterId = cardMasterId, GambitJson = json };
+        await new Api.User.Gambit.Save.Request { Gambit = gambit }.ConnectAsync();
+        _userGambitRepository.Update(gambit);
     }
 }

@@ -26,7 +26,7 @@ public static class QuestStageDataUseCaseFactory
 public static class IQuestStageDataUseCaseExtensions
 {
     public static IEnumerable<QuestStageData> GetListByEventId(this IQuestStageDataUseCase useCase, uint eventId) =>
-        useCase.GetList(QuestStageType.Event).Where(stage => EventQuestStageMaster.Get(stage.QuestStageId.Id).EventId == eventId);
+        useCase.GetList(QuestStageType.Event).Where(stage => EventQuestStageMaster.Get(stage.QuestStageId.Id)?.EventId == eventId);
 }
 
 sealed class QuestStageDataInteractor : UseCaseBase, IQuestStageDataUseCase

@@ -33,13 +33,14 @@ public class EditUnitDataModel
     public UserLevelMaster UserLevel { get; }
     public EditUnitFrameDataModel[] FrameList { get; set; }
 
+    /// <summary>None only for a player without any shield.</summary>
     public UserShield Shield
     {
         get;
         set
         {
             field = value;
-            _userBattleParameter = CompositeBattleParameter.Create(UserLevel) + value.BattleParameter;
+            _userBattleParameter = CompositeBattleParameter.Create(UserLevel) + value?.BattleParameter;
         }
     }
 
@@ -139,7 +140,7 @@ public class EditUnitDataModel
     {
         UnitId = UnitId,
         UnitName = UnitName,
-        ShieldId = Shield.ShieldId,
+        ShieldId = Shield?.ShieldId ?? 0,
         Characters = Array.ConvertAll(FrameList, static x => x.ToUserUnitCharacter()),
     };
 

@@ -6,6 +6,7 @@ using Kelm.MockServer;
 using Kelm.Network;
 using Kelm.UseCase;
 using Kelm.UseCase.Badge;
+using Kelm.UseCase.Login;
 using Kelm.UseCase.Mission;
 
 namespace Tests.UseCases;
@@ -45,6 +46,8 @@ sealed class PlayedDevice : IDisposable, IExtraConnection
         ReturnToTitle();
         _device.Restart();
     }
+
+    public static void LogIn() => GameLoop.Run(UserLoginUseCaseFactory.Create().LoginAsync());
 
     /// <summary>As the game does it when it can't go on.</summary>
     public static void ReturnToTitle()

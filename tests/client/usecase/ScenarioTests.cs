@@ -2,9 +2,9 @@ using Kelm.ADV;
 using Kelm.Core.Utils;
 using Kelm.Repository;
 using Kelm.UseCase;
-using Kelm.UseCase.Login;
 using Kelm.UseCase.Scenario;
 using static Tests.Master.MasterRows;
+using static Tests.UseCases.PlayedDevice;
 
 namespace Tests.UseCases;
 
@@ -30,8 +30,6 @@ public sealed class ScenarioTests : IDisposable
 
     static ScenarioMaster Story(uint id, ScenarioCategory category = ScenarioCategory.Other) =>
         Row<ScenarioMaster>(new { ScenarioId = id, FileName = $"story{id}", Category = category });
-
-    static void LogIn() => GameLoop.Run(UserLoginUseCaseFactory.Create().LoginAsync());
 
     static void Play(uint id) => GameLoop.Run(ScenarioPlayUseCaseFactory.Create(ScenarioMaster.Get(id)).PlayAsync());
 

@@ -1,9 +1,9 @@
 using Kelm.Core.Reboot;
 using Kelm.UseCase;
-using Kelm.UseCase.Login;
 using Kelm.UseCase.Tutorial;
 using Kelm.UseCase.UserData;
 using static Tests.Master.MasterRows;
+using static Tests.UseCases.PlayedDevice;
 
 namespace Tests.UseCases;
 
@@ -37,8 +37,6 @@ public sealed class TutorialTests : IDisposable
         _stories.Dispose();
         _device.Dispose();
     }
-
-    static void LogIn() => GameLoop.Run(UserLoginUseCaseFactory.Create().LoginAsync());
 
     static bool Start() => TutorialControlUseCaseFactory.Create().Start();
 
