@@ -50,6 +50,7 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         var disposables = new CompositeDisposable();
         disposables.RegisterTo(DestroyToken);
         _logic = await MyPagePresenterLogic.CreateAsync(disposables);
+        GlobalUI.InitializeBanner();
 
         // Before the greeting was heard, nothing may take its place.
         Observable.EveryUpdate().Select(_ => _myPageCanvas.Enabled).DistinctUntilChanged().Where(_ => _isOpened)

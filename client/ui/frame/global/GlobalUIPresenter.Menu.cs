@@ -17,6 +17,9 @@ public sealed partial class GlobalUIPresenter
     readonly CompositeDisposable _menuViewDisposable = [];
     bool _isOpenMenu;
 
+    /// <summary>The menu's banners are those of the last visit to the home screen.</summary>
+    public void InitializeBanner() => _menu.InitializeBanner();
+
     async Task ToggleMenuAsync()
     {
         if (_isOpenMenu)

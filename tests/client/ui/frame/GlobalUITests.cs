@@ -1,4 +1,7 @@
+using Framework.View.UIParts.Banner;
 using Kelm.Presentation;
+using Kelm.Repository;
+using Kelm.UseCase;
 
 namespace Tests.Frame;
 
@@ -55,5 +58,26 @@ public sealed class GlobalUITests : IDisposable
         _stage.Tap("MenuButton");
         Assert.True(_stage.Shows("BackButton") && below.Enabled);
         Assert.False(_stage.Shows("Menu") || _stage.Shows("Footer") || _stage.Shows("PlayerStatus"));
+    }
+
+    [Fact]
+    public void The_menu_has_room_for_two_banners()
+    {
+        var banners = new Stored().Banners;
+        for (uint i = 1; i <= 3; i++) banners.Update(new() { Id = i, Positions = [(uint)BannerPosition.Menu], Action = "" });
+        banners.Update(new() { Id = 4, Positions = [(uint)BannerPosition.MyPage], Action = "" });
+        _stage.GlobalUI.InitializeBanner();
+        Open(static x => x.EnableGlobalMenu(withHome: false));
+        _stage.Tap("MenuButton");
+        int Count() => _stage.GlobalUI.Object.GetComponentsBelow<BannerView>().Count();
+        Assert.Equal(2, Count());
+        banners.Clear();
+        _stage.GlobalUI.InitializeBanner();
+        Assert.Equal(0, Count());
+    }
+
+    sealed class Stored : UseCaseBase
+    {
+        [Repository] public readonly IMenuBannerRepository Banners = null!;
     }
 }

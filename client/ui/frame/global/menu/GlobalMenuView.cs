@@ -1,12 +1,16 @@
+using Framework.View.UIParts.Banner;
 using Kelm.Core.Reboot;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
+using Kelm.UseCase.MenuBanner;
 
 namespace Kelm.Presentation;
 
 /// <summary>The panel that the menu button opens over any screen.</summary>
 public sealed class GlobalMenuView : Component
 {
+    const int MaxMenuBannerLimit = 2;
+
     readonly ButtonView _profileButton = null!;
     readonly ButtonView _itemButton = null!;
     readonly ButtonView _albumButton = null!;
@@ -15,6 +19,7 @@ public sealed class GlobalMenuView : Component
     readonly ButtonView _helpButton = null!;
     readonly ButtonView _optionButton = null!;
     readonly ButtonView _titleButton = null!;
+    readonly GlobalMenuBannerListView _banners = null!;
 
     public void Initialize()
     {
@@ -28,6 +33,9 @@ public sealed class GlobalMenuView : Component
         _optionButton.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
         _titleButton.OnClick().Subscribe(static _ => ReturnToTitleAsync());
     }
+
+    public void InitializeBanner() =>
+        _banners.UpdateView(MenuBannerUseCaseFactory.Create().GetList(BannerPosition.Menu).Take(MaxMenuBannerLimit));
 
     static async Task ReturnToTitleAsync()
     {
