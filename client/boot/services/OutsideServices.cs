@@ -1,14 +1,17 @@
+using Kelm.Notification;
+
 namespace Kelm.Scene.Boot;
 
 /// <summary>
-/// Services of other companies. A build for phones brings its own along before the first scene; on a computer there are none,
-/// and nothing about the player leaves the machine.
+/// What phones have and computers don't: a build for phones brings these services along before the first scene. Here nothing
+/// about the player leaves the machine.
 /// </summary>
 public static class OutsideServices
 {
     public static IAnalyticsService? Analytics { get; set; }
     public static IPushService? Push { get; set; }
     public static IAttributionService? Attribution { get; set; }
+    public static INotificationService? Notifications { get; set; }
 }
 
 public interface IAnalyticsService
@@ -41,6 +44,20 @@ public interface IAttributionService
     Task AskForTrackingAsync();
     void SetDeviceToken(string token);
     void Send(AttributionEvent attributionEvent);
+}
+
+/// <summary>The device's own notifications. They go by number.</summary>
+public interface INotificationService
+{
+    void DeleteChannels();
+    void AddChannel(string id, string name, string description);
+
+    /// <summary>Whether it is still to come or was shown.</summary>
+    bool IsKnown(int id);
+
+    void Send(int id, LocalNotificationObject notification, DateTimeOffset at);
+    void Cancel(int id);
+    void CancelAll();
 }
 
 /// <summary>A step of the player under the name that the service knows.</summary>

@@ -1,3 +1,4 @@
+using Kelm.ADV;
 using Kelm.Core.Downloader;
 using Kelm.Core.Reboot;
 using Kelm.Network;
@@ -28,6 +29,7 @@ static partial class ProjectInitializer
     {
         using var block = InputBlockController.BlockWithUsing();
         if (exception.Message != "") await CommonPopup.ShowNoticeAsync(exception.Message);
+        await ADVInstanceManager.ExitCurrentAsync();
         SaveDataBase.DiscardAll();
         RepositoryBinder.Reset();
         ExtraAssetDownloader.Destroy();

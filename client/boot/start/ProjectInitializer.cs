@@ -77,7 +77,7 @@ public static partial class ProjectInitializer
     }
 
     /// <summary>Tries again by itself, more and more slowly; only a lost connection is put to the player in the end.</summary>
-    static async Task<bool> ConfirmDownloadRetryAsync(HttpTransfer request, int count)
+    internal static async Task<bool> ConfirmDownloadRetryAsync(HttpTransfer request, int count)
     {
         if (count < QuietRetries || request.Failure != HttpFailure.Connection)
         {

@@ -5,6 +5,7 @@ using Kelm.Popup.Terms;
 using Kelm.Presentation;
 using Kelm.Scene.MyPage;
 using Kelm.UseCase.Login;
+using Kelm.UseCase.Tutorial;
 using Vintrel.Input;
 
 namespace Kelm.Scene.Title;
@@ -45,7 +46,7 @@ public sealed class TitlePresenter : ScenePresenterBase<TitlePresenter, EmptyPre
             await _accountUseCase.CreateAsync();
         }
         await UserLoginUseCaseFactory.Create().LoginAsync();
-        MyPagePresenter.LoadAsync().Forget();
+        if (!TutorialControlUseCaseFactory.Create().Start()) MyPagePresenter.LoadAsync().Forget();
     }
 
     async Task<bool> AskForAgreementAsync()

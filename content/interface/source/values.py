@@ -140,4 +140,8 @@ ICON={'start':tent,'end':gate,'battle-1':foe('#8FBCD8','#5F92B4',ink,.72),'battl
 for n,s in ICON.items(): put('dungeon-'+n,72,72,G(s,0,4))
 # ---- what flies off from a tap -------------------------------------------------------------------------
 put('paper-star',16,16,P(stard(0,0,7.6,.5),'#fff',None));put('paper-bit',16,16,P('M-6.5 -3L5.5 -5L6.5 3L-5.5 5Z','#fff',None))
+# ---- something opens: the shackle jumps up behind its lock ------------------------------------
+put('opening-crest',200,200,lace(0,0,84,18,plum,None,1)+C(0,0,74,'url(#foil)',0)+C(0,0,66,night,'cut'))
+put('opening-shackle',160,160,G(f'<path d="M-11 14V-11A11 11 0 0 1 11 -11V0" fill="none" stroke="#8A7FA8" stroke-width="7"/>',0,-4,2.6,f=1))
+put('opening-lock',160,160,G(P(cut(44,32,5,-22,-4),'url(#foil)',None)+P('M-4.5 14.5L-3 10A6 6 0 1 1 3 10L4.5 19H-4.5Z',ink,None),0,-4,2.6,f=2))
 print(n_[0],'values')

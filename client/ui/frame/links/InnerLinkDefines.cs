@@ -1,5 +1,6 @@
 using Kelm.Core.Property;
 using Kelm.Core.Utils;
+using Kelm.Scene.OpenAnimation;
 using Kelm.Scene.Tips;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Inherit;
@@ -60,7 +61,10 @@ public static class InnerLinkDefines
     [RequestMapping("/ShowOpenAnimation")]
     public static Task ShowOpenAnimationAsync(
         [RequestParam] string title, [RequestParam(isRequired: false)] string description, [RequestParam(isRequired: false)] string seName) =>
-        UnfinishedScreen.ShowNoticeAsync();
+        OpenAnimationPresenter.ShowModuleAsync(new()
+        {
+            Title = title, Description = description, PlaySe = string.IsNullOrEmpty(seName) ? null : new(seName), IsShowUnderTitleView = true,
+        });
 
     [RequestMapping("/external/oauth/callback/{inheritType}")]
     public static void OnOauthCallback([PathVariable] uint inheritType, Dictionary<string, string>? paramMap) =>

@@ -35,7 +35,8 @@ sealed class PopupStage
     public static void Tap(string text)
     {
         Settle();
-        var label = PopupCreator.CreateParent.Object.GetComponentsBelow<RichLabel>().Last(x => x.ShownText == text);
+        var labels = PopupCreator.CreateParent.Object.GetComponentsBelow<RichLabel>().Where(x => x.ShownText == text);
+        var label = labels.LastOrDefault(static x => x.GetComponentInParents<ClickButton>() != null) ?? labels.Last(); // the title may say the same
         var area = label.Rect.Area;
         Tap(Canvas.LocalToScreen(new(area.X + label.PreferredWidth / 2 + (area.Width - label.PreferredWidth) * label.Align.X, area.Center.Y), label.Rect));
     }

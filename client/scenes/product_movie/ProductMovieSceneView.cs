@@ -1,0 +1,32 @@
+using Kelm.Core.AssetLoader;
+using Kelm.Presentation;
+using Kelm.UIParts.Button;
+
+namespace Kelm.Scene.ProductMovie;
+
+/// <summary>A tap on the film pauses it, one beside it leaves.</summary>
+public sealed class ProductMovieSceneView : Component
+{
+    readonly ManagedCanvasHolder _canvasHolder = null!;
+    readonly ButtonView _outSide = null!;
+    readonly VideoPlayer _videoPlayer = null!;
+    readonly ButtonView _videPlayerButtonView = null!;
+    IDisposable? _disposable;
+
+    public Observable<Unit> OnBack => _outSide.OnClick();
+
+    public void Initialize(LocalFilePath videoFilePath)
+    {
+        _canvasHolder.UpdateOrder(CanvasSortOrder.ProductMovie);
+        _videoPlayer.Stop();
+        _videoPlayer.Source = videoFilePath.Path;
+        _videoPlayer.Play();
+        _disposable?.Dispose();
+        _disposable = _videPlayerButtonView.OnClick().Subscribe(_ =>
+        {
+            if (_videoPlayer.IsPlaying) _videoPlayer.Pause();
+            else _videoPlayer.Play();
+        });
+        _disposable.RegisterTo(DestroyToken);
+    }
+}
