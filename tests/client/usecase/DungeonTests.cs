@@ -1,6 +1,7 @@
 using Kelm.UseCase;
 using Kelm.UseCase.Event;
 using Kelm.UseCase.Quest;
+using Kelm.UseCase.UnitEdit;
 using static Tests.Master.MasterRows;
 using static Tests.PopupStage;
 using static Tests.UseCases.PlayedDevice;
@@ -33,6 +34,7 @@ public sealed class DungeonTests : IDisposable
             .. Enumerable.Range(0, 40).Select(i => Row<DungeonPanelMaster>(new { PatternId = 1, PanelId = i, Depth = i })),
         ]);
         LogIn();
+        UnitEditUseCaseFactory.Create().UpdateLocal(new() { UnitId = 1, Characters = [new() { MainCardId = 101 }] });
         var dungeon = DungeonEventUseCaseFactory.Create(4);
         GameLoop.Run(dungeon.InitializeAsync());
         var model = dungeon.GetDataModel();
@@ -50,6 +52,7 @@ public sealed class DungeonTests : IDisposable
             if (results.OfType<DungeonRecoverPanelResult>().SingleOrDefault() is { } rest)
             {
                 healed++;
+                Assert.NotEqual(0u, rest.MaxHp);
                 Assert.Equal((uint)((ulong)rest.MaxHp * model.PartyState.Value!.RestHpPpm / 1_000_000), rest.RestHp);
                 Assert.Equal(before.KingStateList.Where(king => king.Tension < (uint)Tension.Normal).Select(king => king.KingId), rest.RecoveredKingIds);
             }

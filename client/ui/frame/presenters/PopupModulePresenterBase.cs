@@ -81,7 +81,10 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
         {
             using var hold = InputBlockController.BlockWithUsing();
             try { await showing.AbandonAsync(); }
-            catch (Exception e) { Debug.LogException(e); } // the caller must learn of the first failure
+            catch (Exception e) // the caller must learn of the first failure
+            {
+                if (e is not OperationCanceledException) Debug.LogException(e);
+            }
             _current = null;
             throw;
         }
