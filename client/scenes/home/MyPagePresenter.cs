@@ -1,4 +1,5 @@
 using Kelm.Presentation;
+using Kelm.Scene.News;
 using Kelm.Scene.Shop;
 using Kelm.UIParts.Button;
 using Vintrel.Input;
@@ -82,7 +83,7 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
 
     void InitializeButtons()
     {
-        _notificationButtonView.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
+        _notificationButtonView.OnClick().Subscribe(static _ => NewsPresenter.ShowModuleAsync(default));
         foreach (var button in (ButtonView[])[_fullScreenButtonView, _changeCardButtonView]) button.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
         foreach (var button in (MyPageSubMenuButtonView[])[_itemShopButtonView, _shopButtonView, _presentButtonView])
             button.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
@@ -104,6 +105,7 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
     void InitializeOpenFinishedTask()
     {
         if (_logic.OpenFinishedTaskModel == null) return;
+        if (_logic.IsShowInformation) AddOpenFinishedTask(static () => NewsPresenter.ShowModuleAsync(default));
         AddOpenFinishedTask(static async () =>
         {
             using var _ = InputBlockController.BlockWithUsing();

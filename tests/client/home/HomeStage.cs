@@ -4,6 +4,8 @@ using Kelm.Core.Reboot;
 using Kelm.Initializer;
 using Kelm.Network;
 using Kelm.Presentation;
+using Kelm.Scene.MyPage;
+using Kelm.Scene.News;
 using Kelm.UseCase;
 using Kelm.UseCase.Badge;
 using Kelm.UseCase.Boot;
@@ -40,6 +42,15 @@ sealed class HomeStage : IDisposable
     }
 
     public TestClock Clock => _device.Clock;
+
+    /// <summary>Comes home, and closes the news that a new player sees first.</summary>
+    public static void GoHome()
+    {
+        MyPagePresenter.LoadAsync().RunToEnd().Wait();
+        Until(static () => Scenes.Find("News") != null && !InputBlockController.IsBlocking);
+        Stage.Tap(Find<NewsSceneView>().Object.GetComponentsBelow<ClickButton>().First(static x => x.Object.Name == "BackButton"));
+        Until(static () => Scenes.Find("News") == null);
+    }
 
     public static void Run(float seconds)
     {

@@ -1,5 +1,8 @@
 using Kelm.Scene.MyPage;
+using Kelm.Scene.News;
+using Kelm.UIParts.Badge;
 using Kelm.UIParts.Button;
+using Vintrel.Input;
 
 namespace Tests.Home;
 
@@ -10,7 +13,7 @@ public sealed class HomeTests : IDisposable
     public HomeTests()
     {
         MyPagePresenterLogic.FirstMessageShowType = HomeMessageShowType.OnLogin;
-        MyPagePresenter.LoadAsync().RunToEnd().Wait();
+        HomeStage.GoHome();
         HomeStage.Until(static () => Line != null);
     }
 
@@ -45,4 +48,20 @@ public sealed class HomeTests : IDisposable
         HomeStage.Run(20);
         Assert.Equal(HomeMessageShowType.OnLeft, Line!.ShowType);
     }
+
+    [Fact]
+    public void News_that_was_opened_no_longer_counts_as_new_anywhere()
+    {
+        Assert.Equal("5", Badge<MyPagePresenter>("NotificationButtonView"));
+        Stage.Tap(Button<MyPagePresenter>("NotificationButtonView"));
+        HomeStage.Until(static () => Scenes.Find("News") != null && !InputBlockController.IsBlocking);
+        Assert.Equal("3", Badge<NewsSceneView>("Normal"));
+        Stage.Tap(HomeStage.Find<InformationListView>().Object.GetComponentBelow<InformationListItemView>()!.Object.GetComponentBelow<ClickButton>()!);
+        HomeStage.Run(0.1f);
+        Assert.Equal(("2", "4"), (Badge<NewsSceneView>("Normal"), Badge<MyPagePresenter>("NotificationButtonView")));
+    }
+
+    static ClickButton Button<T>(string name) where T : Component => HomeStage.Find<T>().Object.GetComponentsBelow<ClickButton>().First(x => x.Object.Name == name);
+
+    static string Badge<T>(string name) where T : Component => Button<T>(name).Object.GetComponentBelow<CountBadgeView>()!.Object.GetComponentBelow<RichLabel>()!.Text;
 }

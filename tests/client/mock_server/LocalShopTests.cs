@@ -1,3 +1,4 @@
+using Framework.View.UIParts.Banner;
 using Kelm.Network;
 using Vintrel.Network;
 using static Tests.Master.MasterRows;
@@ -125,7 +126,7 @@ public sealed class LocalShopTests : IDisposable
             Row<MissionPassStatusShopMaster>(new { MissionPassShopId = 1, NeedCurrency = 980, RewardMissionPassStatus = MissionPassStatus.Premium }),
         ]);
         LogIn();
-        Assert.Equal([3u], Assert.Single(_device.Ask(new Api.Mypage.Request()).MenuBannerList).Positions);
+        Assert.Equal([3u], Assert.Single(_device.Ask(new Api.Mypage.Request()).MenuBannerList, static banner => banner.Positions.Contains((uint)BannerPosition.MissionPass)).Positions);
         _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 } });
         var points = _device.Ask(new Api.MissionPass.Point.Receipt.Request { ReceiveMissions = [new() { MissionMasterId = 1 }] });
         Assert.Equal((2u, 3u, 12u, 30u), (points.CurrentRank, points.MaxRank, points.CurrentPoint, points.NextRankPoint));

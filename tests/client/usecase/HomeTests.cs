@@ -25,7 +25,7 @@ public sealed class HomeTests : IDisposable
         GameLoop.Run(UserLoginUseCaseFactory.Create().LoginAsync());
         Assert.Equal(["Mypage", "Quest.List", "Event.Top.Story"], GoHome());
         Assert.NotEmpty(MenuBannerUseCaseFactory.Create().GetList(BannerPosition.MissionPass));
-        Assert.Empty(MenuBannerUseCaseFactory.Create().GetList(BannerPosition.News));
+        Assert.Empty(MenuBannerUseCaseFactory.Create().GetList(BannerPosition.QuestSelect));
 
         EventSaveData.Instance.SetLastAccessAt(1, TimeUtility.UnixTimeNow);
         Assert.Equal(["Mypage"], GoHome());

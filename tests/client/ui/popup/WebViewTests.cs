@@ -54,7 +54,7 @@ public sealed class WebViewTests : IDisposable
     [Fact]
     public void The_pages_that_come_with_the_game_can_be_read()
     {
-        foreach (var page in Directory.GetFiles(Path.Combine(Folders.Content, "resources", "Pages"))) Assert.NotEmpty(PageReader.Read(File.ReadAllText(page)));
+        foreach (var page in Directory.GetFiles(Path.Combine(Folders.Content, "resources", "Pages"), "*", SearchOption.AllDirectories)) Assert.NotEmpty(PageReader.Read(File.ReadAllText(page)));
     }
 
     [Theory]

@@ -1,0 +1,25 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Kelm.Core.Utils;
+
+namespace MockServer.Local;
+
+/// <summary>Every page in the folder of news is a piece of news; its head says of what kind and when it came out.</summary>
+sealed record News(string Key, InformationType Kind, string Title, long PublishAt)
+{
+    static readonly Lazy<News[]> s_all = new(static () =>
+    [
+        .. Directory.GetFiles(Path.Combine(Folders.Content, "resources", "Pages", "news"), "*.html").Select(Read).OrderByDescending(static news => news.PublishAt),
+    ]);
+
+    /// <summary>The newest first.</summary>
+    public static IReadOnlyList<News> All => s_all.Value;
+
+    static News Read(string file)
+    {
+        var head = XElement.Load(file).Element("head")!;
+        string Meta(string name) => (string)head.Elements("meta").Single(meta => (string?)meta.Attribute("name") == name).Attribute("content")!;
+        var date = DateTime.Parse(Meta("date"), CultureInfo.InvariantCulture);
+        return new(Path.GetFileNameWithoutExtension(file), Enum.Parse<InformationType>(Meta("kind")), (string)head.Element("title")!, TimeUtility.ToUnixTime(date));
+    }
+}
