@@ -13,7 +13,6 @@ sealed class FrameStage : IDisposable
     public FrameStage(params (string Name, string Xml)[] scenes)
     {
         GameLoop.Start();
-        Vintrel.Input.InputBlockController.ForceRelease(); // a test before may have been left waiting
         Screen.Resize(1334, 750);
         InputBlockController.ForceRelease();
         RepositoryBinder.UnbindAll();
