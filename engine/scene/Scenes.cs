@@ -23,6 +23,14 @@ public static class Scenes
 
     public static GameScene? Find(string name) => s_all.FindLast(s => s.Name == name);
 
+    /// <summary>The active object of this name or path, the newest scene first. A path may leave out levels.</summary>
+    public static SceneObject? FindObject(string path) => s_all.AsEnumerable().Reverse().Append(Persistent).SelectMany(static s => s.Roots)
+        .Select(root => ObjectPath.FindBelow(root, path, static o => o.IsActive, withTop: true).FirstOrDefault()).FirstOrDefault(static found => found != null);
+
+    /// <summary>Every component of a class, base class or interface on active objects of all scenes.</summary>
+    public static IEnumerable<T> GetComponents<T>() where T : class =>
+        s_all.Append(Persistent).SelectMany(static s => s.Roots).ToArray().SelectMany(static r => r.GetComponentsBelow<T>());
+
     /// <summary>An empty scene.</summary>
     public static GameScene Create(string name)
     {

@@ -72,6 +72,21 @@ public class SceneTests
     }
 
     [Fact]
+    public void Active_objects_are_found_in_all_scenes()
+    {
+        var title = new SceneObject("Title").Transform;
+        new SceneObject("Start", title).IsOn = false;
+        var start = new SceneObject("Start", new SceneObject("Menu", title).Transform);
+        Scenes.Active = Scenes.Create("Over");
+        var over = new SceneObject("Menu");
+
+        Assert.Same(start, Scenes.FindObject("Title/Start"));
+        Assert.Same(over, Scenes.FindObject("Menu"));
+        Assert.Null(Scenes.FindObject("Menu/Title"));
+        Assert.Equal(["Title", "Menu", "Start", "Menu"], Scenes.GetComponents<Transform>().Select(t => t.Object.Name));
+    }
+
+    [Fact]
     public void Changing_the_parent_keeps_the_place_in_the_world_or_the_local_values()
     {
         var parent = new SceneObject("parent").Transform;

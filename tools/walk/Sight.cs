@@ -7,7 +7,7 @@ static class Sight
 
     /// <summary>Whether a component of this class is on the screen.</summary>
     public static bool Shows(string component) =>
-        Scenes.All.SelectMany(static s => s.Roots).SelectMany(static r => r.GetComponentsBelow<Component>()).Any(c => c.IsActive && c.GetType().Name == component);
+        Scenes.GetComponents<Component>().Any(c => c.IsActive && c.GetType().Name == component);
 
     /// <summary>Everything readable, the topmost last.</summary>
     static IEnumerable<Component> Texts() =>
@@ -28,19 +28,7 @@ static class Sight
     }
 
     /// <summary>Where to tap to meet the object at this path of any scene.</summary>
-    public static Vector2? FindPath(string path) => FindObject(path) is { } found ? TapPoint(found) : null;
-
-    public static SceneObject? FindObject(string path)
-    {
-        var slash = path.IndexOf('/');
-        var first = slash < 0 ? path : path[..slash];
-        foreach (var root in Scenes.All.Reverse().SelectMany(s => s.Roots).Concat(Scenes.Persistent.Roots))
-        {
-            if (root.Name == first && (slash < 0 ? root : root.Transform.Find(path[(slash + 1)..])?.Object) is { IsActive: true } below) return below;
-            if (root.Transform.Find(path)?.Object is { IsActive: true } found) return found;
-        }
-        return null;
-    }
+    public static Vector2? FindPath(string path) => Scenes.FindObject(path) is { } found ? TapPoint(found) : null;
 
     /// <summary>A point of the object that a touch reaches: it meets the object itself, something on it, or the button around it.</summary>
     static Vector2? TapPoint(SceneObject target)

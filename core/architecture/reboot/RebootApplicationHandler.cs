@@ -16,7 +16,7 @@ public static class RebootApplicationHandler
 
     public static void Initialize(RebootAsyncDelegate rebootAsync)
     {
-        s_rebootAsync = rebootAsync;
+        (s_rebootAsync, s_isRebooting) = (rebootAsync, false);
         Log.Handler = new LogHandler(Log.Handler);
     }
 

@@ -11,6 +11,7 @@ sealed class Device : IDisposable
     {
         GameLoop.Start();
         Rules.Load();
+        MockServer.Logic.MockDungeonCache.Reset(); // it lasts as long as the process
         Server = new Kelm.MockServer.LocalServer(Mock, null);
     }
 

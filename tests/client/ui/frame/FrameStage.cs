@@ -1,3 +1,4 @@
+using Kelm.Core.Reboot;
 using Kelm.Initializer;
 using Kelm.Presentation;
 using Kelm.UseCase;
@@ -13,8 +14,9 @@ sealed class FrameStage : IDisposable
     public FrameStage(params (string Name, string Xml)[] scenes)
     {
         GameLoop.Start();
+        ForgetPlayer();
         Screen.Resize(1334, 750);
-        InputBlockController.ForceRelease();
+        InputBlockController.ForceRelease(); // a test before may have been left waiting
         RepositoryBinder.UnbindAll();
         RepositoryInitializer.Initialize();
         PresenterLoader.Initialize();
@@ -48,6 +50,15 @@ sealed class FrameStage : IDisposable
         RepositoryBinder.UnbindAll();
         _store.Dispose();
         Assert.False(InputBlockController.IsBlocking);
+    }
+
+    /// <summary>What a test before has made known of its player would be shown, with rules that are gone.</summary>
+    static void ForgetPlayer()
+    {
+        var log = Log.Handler;
+        RebootApplicationHandler.Initialize(static _ => Task.CompletedTask);
+        RebootApplicationHandler.Reboot();
+        Log.Handler = log;
     }
 
     SceneObject Find(string name) => GlobalUI.Object.GetComponentsBelow<UiRect>(inactiveToo: true).First(x => x.Object.Name == name).Object;
