@@ -23,6 +23,7 @@ sealed class Game(Options options)
         else if (options.Server != null) Folders.Persistent = Path.Combine(Folders.Persistent, "remote"); // an account is of use to its own server only
         try
         {
+            if (options.Walk is { } parts && RestartedWalk.IsOne(parts)) return RestartedWalk.Play(parts, data!);
             var isUnseen = isWalk && !options.IsWatched;
             try { Window.Open(Title, options.Width, options.Height, isUnseen); }
             catch (InvalidOperationException e)
@@ -53,7 +54,8 @@ sealed class Game(Options options)
 
     int Play(string? walkFile)
     {
-        if (options.Server != null) Request.Core.UpdateBaseURL(options.Server.TrimEnd('/'));
+        using var walkedServer = walkFile != null && WalkedServer.IsWanted(walkFile) ? new WalkedServer() : null;
+        if ((walkedServer?.Url ?? options.Server) is { } server) Request.Core.UpdateBaseURL(server.TrimEnd('/'));
         else LocalServer.Install();
         Scenes.LoadAsync(FirstScene).Forget();
         if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
@@ -62,7 +64,7 @@ sealed class Game(Options options)
             Window.Run();
             return 0;
         }
-        var walk = new Walk(File.ReadAllText(walkFile), options.Shots, static () => InputBlockController.IsBlocking).PlayAsync();
+        var walk = new Walk(File.ReadAllText(walkFile), options.Shots, static () => InputBlockController.IsBlocking, walkedServer?.Commands).PlayAsync();
         if (options.IsWatched) Window.Run(until: walk);
         else Hurry(walk);
         if (walk.IsCompletedSuccessfully) return 0;

@@ -13,10 +13,13 @@ namespace Walking;
 /// wait 1.5                 let game time pass
 /// expect "ホーム" · expect no "エラー"
 /// shot title.png           write the picture
+/// server away · server back          let every answer of the game server get lost, or none any more
+/// restart                  end the game and start it again; stands on a line of its own
 /// </code>
 /// </summary>
 /// <param name="isBusy">Whether the game changes its screen or keeps touches off.</param>
-public sealed class Walk(string text, string shots, Func<bool> isBusy)
+/// <param name="own">Commands of whoever starts the walk, by their whole text.</param>
+public sealed class Walk(string text, string shots, Func<bool> isBusy, IReadOnlyDictionary<string, Action>? own = null)
 {
     const double Patience = 30; // seconds of game time for what has to come by itself
     readonly List<WalkLine> _lines = [.. WalkLine.ReadAll(text)];
@@ -47,8 +50,14 @@ public sealed class Walk(string text, string shots, Func<bool> isBusy)
         "expect" when !line.IsText(0) && line.Word(0) == "no" => Expect(() => !Sight.Reads(line.Word(1)), $"\"{line.Word(1)}\" not to be there"),
         "expect" => Expect(() => Sight.Reads(line.Word(0)), $"to read \"{line.Word(0)}\""),
         "shot" => Shoot(line.Word(0)),
-        _ => throw line.Wrong("there is no such command"),
+        _ => own?.TryGetValue(line.Text, out var act) == true ? Act(act) : throw line.Wrong("there is no such command"),
     };
+
+    static Task Act(Action act)
+    {
+        act();
+        return Task.CompletedTask;
+    }
 
     static async Task Expect(Func<bool> condition, string what)
     {

@@ -1,6 +1,5 @@
 using Kelm.Sound;
 using Kelm.UIParts.Popup;
-using Kelm.UIParts.Popup.LayoutElement;
 
 namespace Kelm.Popup.Terms;
 

@@ -1,6 +1,5 @@
-using Kelm.Core.AssetLoader;
-using Kelm.Core.Sound;
 using Kelm.Common.Sound;
+using Kelm.Core.AssetLoader;
 using Kelm.Presentation;
 using Kelm.Rule.AssetPathDefines;
 

@@ -9,13 +9,11 @@ public sealed class NotificationTests : INotificationService, IDisposable
 {
     const int SecondPerRecover = 300;
 
-    readonly SaveStore _store = new();
-    readonly TestClock _clock = new(new(2024, 4, 10, 22, 0, 0));
+    readonly UseCases.PlayedDevice _device = new();
     readonly Dictionary<int, (string Title, int Seconds)> _coming = [];
 
     public NotificationTests()
     {
-        GameLoop.Start();
         OutsideServices.Notifications = this;
         _coming[0] = ("from the last run", 1);
         new SceneObject("Notifications").AddComponent<LocalNotificationManager>();
@@ -25,10 +23,8 @@ public sealed class NotificationTests : INotificationService, IDisposable
     public void Dispose()
     {
         OutsideServices.Notifications = null;
-        UserStatusUseCaseFactory.Create().Get().InternalUpdate(new UserStatus { LevelAndExp = new(), Stamina = null });
         GameLoop.Start();
-        _clock.Dispose();
-        _store.Dispose();
+        _device.Dispose();
     }
 
     /// <summary>The next point comes in a minute.</summary>
@@ -56,11 +52,12 @@ public sealed class NotificationTests : INotificationService, IDisposable
     public void Nobody_is_woken_who_wants_to_sleep()
     {
         LocalNotificationSaveData.Instance.MidnightDisabled = true;
+        _device.Clock.Set(new(2024, 4, 10, 22, 0, 0));
         Assert.NotNull(Leave(20)); // for 23:36
         GameLoop.Paused.OnNext(false);
-        _clock.Set(new(2024, 4, 11, 4, 23, 59));
+        _device.Clock.Set(new(2024, 4, 11, 4, 23, 59));
         Assert.Null(Leave(20));
-        _clock.Set(new(2024, 4, 11, 4, 24, 0));
+        _device.Clock.Set(new(2024, 4, 11, 4, 24, 0));
         Assert.NotNull(Leave(20)); // for 6:00
     }
 

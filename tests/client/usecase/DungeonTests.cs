@@ -38,8 +38,9 @@ public sealed class DungeonTests : IDisposable
         var dungeon = DungeonEventUseCaseFactory.Create(4);
         GameLoop.Run(dungeon.InitializeAsync());
         var model = dungeon.GetDataModel();
+        var start = model.Floor.Value!.FloorNo; // the server's dungeon stands where the last test has left it
         var (healed, revealed) = (0, 0);
-        foreach (var panel in model.Floor.Value!.GetPanelsAll().Skip(1))
+        foreach (var panel in model.Floor.Value.GetPanelsAll().Skip(1))
         {
             var before = model.PartyState.Value!;
             var results = Finish(dungeon.NextPanelAsync(panel.PanelId));
@@ -72,7 +73,7 @@ public sealed class DungeonTests : IDisposable
         }
         Assert.True(healed > 0 && revealed > 0);
         GameLoop.Run(dungeon.NextFloorAsync());
-        Assert.Equal(2u, model.Floor.Value.FloorNo);
+        Assert.Equal(start + 1, model.Floor.Value.FloorNo);
         GameLoop.Run(dungeon.RestartAsync());
         Assert.Equal(1u, model.Floor.Value.FloorNo);
     }

@@ -23,8 +23,6 @@ namespace Pack;
 /// </summary>
 public sealed class PictureRecipe(DrawnPictures drawn)
 {
-    const float PortraitWidth = 700, PortraitHeight = 900;
-
     static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     static readonly string[] s_faces = ["calm", "delighted", "angry", "sad", "surprised", "singing", "worried", "proud"];
 
@@ -35,7 +33,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         (int Width, int Height)? size = null;
         string? face = null, below = null, above = null;
         List<(string Name, string File)>? sprites = null;
-        (string[] Files, SKRect Place)? figure = null;
+        (string[] Files, float X, float Y, float Scale)? figure = null;
         var scale = 1;
         SpriteEntry? rules = null;
 
@@ -52,12 +50,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
                 case "over": below = Path.Combine(line.Folder, Next()); break;
                 case "under": above = Path.Combine(line.Folder, Next()); break;
                 case "face": face = Next(); break;
-                case "figure":
-                    var portrait = WithFace(Path.Combine(line.Folder, Next()), Next());
-                    var corner = new SKPoint(Number(), Number());
-                    var larger = Number();
-                    figure = (portrait, SKRect.Create(corner, new(PortraitWidth * larger, PortraitHeight * larger)));
-                    break;
+                case "figure": figure = (WithFace(Path.Combine(line.Folder, Next()), Next()), Number(), Number(), Number()); break;
                 case "layers":
                     var prefix = Next();
                     sprites = [.. new[] { "back", "hair", "front" }.Select(l => (prefix + l, drawn.Want(line.Source, l)))];
@@ -98,14 +91,14 @@ public sealed class PictureRecipe(DrawnPictures drawn)
     /// <summary>A drawn picture bears the fingerprint of its source in its name and need not exist yet.</summary>
     string FileFingerprint(string file) => drawn.IsDrawn(file) ? Fingerprints.Of(Path.GetFileName(file)) : Fingerprints.Of(File.ReadAllBytes(file));
 
-    static byte[] Compose(string[] files, (string[] Files, SKRect Place)? figure, (float X, float Y, float Width, float Height)? cut, (float X, float Y, float Width, float Height)? around, (int Width, int Height)? size)
+    static byte[] Compose(string[] files, (string[] Files, float X, float Y, float Scale)? figure, (float X, float Y, float Width, float Height)? cut, (float X, float Y, float Width, float Height)? around, (int Width, int Height)? size)
     {
         using var stack = Pictures.Stack(files);
-        using var whole = figure is var (portrait, place) ? Pictures.Draw(stack.Width, stack.Height, canvas =>
+        using var whole = figure is var (portrait, left, top, scale) ? Pictures.Draw(stack.Width, stack.Height, canvas =>
         {
             canvas.DrawImage(stack, 0, 0, SKSamplingOptions.Default);
             using var person = Pictures.Stack(portrait);
-            canvas.DrawImage(person, place, s_smooth);
+            canvas.DrawImage(person, SKRect.Create(left, top, person.Width * scale, person.Height * scale), s_smooth);
         }) : stack;
         var from = cut is var (x, y, w, h) ? SKRect.Create(x, y, w, h) : SKRect.Create(whole.Width, whole.Height);
         if (around is var (middleX, middleY, partWidth, partHeight))
