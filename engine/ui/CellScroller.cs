@@ -46,7 +46,7 @@ public sealed class CellScroller : Component, IBeginDrag, IDrag, IEndDrag, IScro
         else
         {
             _isFlung = false;
-            Glide(position, seconds);
+            Glide(ShortWay(position), seconds);
         }
     }
 
@@ -77,8 +77,10 @@ public sealed class CellScroller : Component, IBeginDrag, IDrag, IEndDrag, IScro
     public void OnEndDrag(PointerEvent e)
     {
         _isDragged = false;
-        var target = MathF.Round(Position + _speed * Reach);
-        if (MathF.Abs(_speed) < Flick) target = _wish ?? MathF.Round(Position);
+        // Of items that fill the view, a flick turns one, however hard it was.
+        var reach = ItemLength > 0 && ItemLength < Rect.Size[Axis] ? Reach : 0;
+        var target = MathF.Round(Position + _speed * reach);
+        if (MathF.Abs(_speed) < Flick) target = _wish is { } wish ? ShortWay(wish) : MathF.Round(Position);
         else target = _speed > 0 ? Math.Max(target, MathF.Ceiling(Position)) : Math.Min(target, MathF.Floor(Position));
         _speed = 0;
         _isFlung = true;
@@ -137,11 +139,14 @@ public sealed class CellScroller : Component, IBeginDrag, IDrag, IEndDrag, IScro
 
     float Inside(float position) => Movement == ScrollMovement.Free ? position : Math.Clamp(position, 0, Math.Max(0, TotalCount - 1));
 
+    float ShortWay(float position) =>
+        Movement == ScrollMovement.Free && TotalCount > 0 ? Position + MathF.IEEERemainder(position - Position, TotalCount) : position;
+
     void Glide(float position, float seconds)
     {
         _glide?.Kill();
         _wish = null;
-        _target = Movement == ScrollMovement.Free && TotalCount > 0 ? Position + MathF.IEEERemainder(position - Position, TotalCount) : Inside(position);
+        _target = Inside(position);
         if (TotalCount > 0) _selected.OnNext((int)MathF.Round(_target - MathF.Floor(_target / TotalCount) * TotalCount) % TotalCount);
         if (seconds <= 0 || !IsActive) Place(_target);
         else _glide = Tween.To(() => Position, Place, _target, seconds).With(Ease.OutCubic).Unscaled().LinkTo(this).OnComplete(Rest);
@@ -150,7 +155,7 @@ public sealed class CellScroller : Component, IBeginDrag, IDrag, IEndDrag, IScro
     void Rest()
     {
         _isFlung = false;
-        if (_wish is { } wish && MathF.Abs(MathF.IEEERemainder(wish - _target, Math.Max(1, TotalCount))) > 0.01f) Glide(wish, RestSeconds);
+        if (_wish is { } wish && MathF.Abs(MathF.IEEERemainder(wish - _target, Math.Max(1, TotalCount))) > 0.01f) Glide(ShortWay(wish), RestSeconds);
     }
 
     void Place(float position)

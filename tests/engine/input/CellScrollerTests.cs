@@ -117,6 +117,17 @@ public class CellScrollerTests
         Assert.Equal([4], rests);
     }
 
+    [Theory]
+    [InlineData(750, 1, 1)] // one item fills the view
+    [InlineData(100, 3, 50)]
+    public void Without_ends_a_flick_goes_on_as_the_finger_went(float itemLength, float atLeast, float atMost)
+    {
+        (_scroller.Movement, _scroller.TotalCount, _scroller.ItemLength) = (ScrollMovement.Free, 3, itemLength);
+        Drag(-300, 6);
+        Frames(60);
+        Assert.InRange(_scroller.Position, atLeast, atMost);
+    }
+
     [Fact]
     public void Sent_back_from_outside_it_returns()
     {
