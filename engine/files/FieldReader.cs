@@ -94,7 +94,7 @@ sealed class FieldReader(Problems problems)
         foreach (var member in Member.Of(component.GetType()).Values)
             if (member.Field is { } field && (Collections.ItemOf(member.Type) ?? member.Type) is var type && (IsReference(type) || type.IsAssignableTo(typeof(Asset)))
                 && member.Get(component) is null && new NullabilityInfoContext().Create(field).WriteState == NullabilityState.NotNull
-                && field.CustomAttributes.All(a => a.AttributeType.Namespace == "System.Runtime.CompilerServices"))
+                && field.CustomAttributes.All(static a => a.AttributeType.Namespace is "System.Runtime.CompilerServices" or "System.Diagnostics"))
                 problems.Add(element, $"{component.GetType().Name}.{member.Name} is empty, and nothing below is called \"{ObjectPath.NameFor(member.Name)}\".");
     }
 

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>Marks a property that belongs to the running game alone: files don't set it and clones don't take it over.</summary>
-[AttributeUsage(AttributeTargets.Property)]
+[AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class LiveAttribute : Attribute;
 
 /// <summary>
@@ -54,6 +54,7 @@ sealed class Member
         if (!isOfEngine)
             foreach (var field in type.GetFields(flags))
             {
+                if (field.IsDefined(typeof(LiveAttribute))) continue;
                 // A property without code of its own is its field "<Name>k__BackingField".
                 var name = field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
                 members[name] = new(name, field);

@@ -20,7 +20,7 @@ public sealed class AudioPlayer : Component, IAudioPlayer
     public float ScriptVolume { get => _scriptVolume.Value; set => _scriptVolume.Set(value); }
     public float UserSettingVolume { get => _userVolume.Value; set => _userVolume.Set(value); }
     public bool IsInvalid { get; set; }
-    public IAudioLoader Loader { get; set; } = null!;
+    [field: Live] public IAudioLoader Loader { get; set; } = null!;
 
     public AudioPlayback Play(string name, float volume, bool loop, string? groupName, float startTime)
     {

@@ -1,0 +1,82 @@
+using System.Diagnostics;
+using Kelm.MockServer;
+using Kelm.Network;
+using Kelm.Scene.MyPage;
+using SkiaSharp;
+using Vintrel.Input;
+
+namespace Bench;
+
+/// <summary>The frames that the player sees most, beside the bare drawing of the same picture. 99 of 100 are quicker than what is told.</summary>
+sealed class HomeScreen : IBenchRow
+{
+    const int Width = 1334, Height = 750, Frames = 600;
+    const float Frame = 1 / 60f;
+
+    public string Name => "a frame of the home screen";
+
+    public Figure Measure()
+    {
+        var before = Folders.Persistent;
+        Folders.Persistent = Directory.CreateTempSubdirectory("bench").FullName;
+        GameLoop.Start();
+        Window.Open("bench", Width, Height, unseen: true);
+        try
+        {
+            GoHome();
+            Window.IsUnseen = false; // so that frames are made as for a player
+            var surface = Surfaces.Rent(Width, Height);
+            using var picture = Record();
+            var (ours, bare) = (new double[Frames], new double[Frames]);
+            for (var i = 0; i < Frames; i++)
+            {
+                ours[i] = Milliseconds(static () => GameLoop.Step(Frame));
+                bare[i] = Milliseconds(() => surface.Canvas.DrawPicture(picture));
+            }
+            return new(Slowest(ours), Slowest(bare), 1.5, "ms");
+        }
+        finally
+        {
+            Window.Close();
+            Directory.Delete(Folders.Persistent, recursive: true);
+            Folders.Persistent = before;
+        }
+    }
+
+    static void GoHome()
+    {
+        StartHookAttribute.RunAll(typeof(Request).Assembly, typeof(MyPagePresenter).Assembly);
+        LocalServer.Install();
+        InformationSaveData.Instance.LastShowStartAt = long.MaxValue; // nothing may cover the screen
+        Scenes.LoadAsync("MyPage").Forget();
+        var isThere = Wait.Until(static () => Scenes.Find("GlobalModules") != null && !InputBlockController.IsBlocking && Scenes.Active.Roots.Any(static root => root.GetComponent<MyPagePresenter>() != null));
+        while (!isThere.IsCompleted) Step();
+        for (var i = 0; i < 5 / Frame; i++) Step();
+
+        static void Step()
+        {
+            GameLoop.Step(Frame);
+            if (Http.IsBusy) Thread.Sleep(1);
+        }
+    }
+
+    /// <summary>All that is on the screen, as the drawing library's own calls.</summary>
+    static SKPicture Record()
+    {
+        using var recorder = new SKPictureRecorder();
+        var target = recorder.BeginRecording(new(0, 0, Width, Height));
+        foreach (var canvas in Scenes.All.SelectMany(static scene => scene.Roots).SelectMany(static root => root.GetComponentsBelow<Canvas>())
+            .Where(static canvas => canvas.IsRoot && canvas.Enabled).OrderBy(static canvas => canvas.Order)) Painter.PaintCanvas(target, canvas);
+        return recorder.EndRecording();
+    }
+
+    static double Slowest(double[] times) => times.Order().ElementAt(times.Length * 99 / 100);
+
+    static double Milliseconds(Action action)
+    {
+        var start = Stopwatch.GetTimestamp();
+        action();
+        Surfaces.Gpu!.Flush(true, true); // it counts as drawn when it is seen
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
