@@ -3,20 +3,19 @@ using Loopback;
 
 namespace App;
 
-/// <summary>For walks on which the server goes away: the one on the device, reached over the network as any other.</summary>
+/// <summary>For walks on which the server goes away or is too busy: the one on the device, reached over the network as any other.</summary>
 sealed class WalkedServer : IDisposable
 {
-    const string Away = "server away", Back = "server back";
-
     readonly GameServer _server = new(new LocalServer());
 
     public WalkedServer() => Commands = new()
     {
-        [Away] = () => _server.Wire = static reply => reply with { IsCutOff = true },
-        [Back] = () => _server.Wire = static reply => reply,
+        ["server away"] = () => _server.Wire = static reply => reply with { IsCutOff = true },
+        ["server busy"] = () => _server.Refusal = "ただいま混み合っています",
+        ["server back"] = () => (_server.Wire, _server.Refusal) = (static reply => reply, null),
     };
 
-    public static bool IsWanted(string walk) => File.ReadLines(walk).Contains(Away);
+    public static bool IsWanted(string walk) => File.ReadLines(walk).Any(static line => line.StartsWith("server ", StringComparison.Ordinal));
 
     public string Url => _server.Url;
     public Dictionary<string, Action> Commands { get; }

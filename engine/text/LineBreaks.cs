@@ -9,6 +9,7 @@ static class LineBreaks
     const string NeverFirst = Closing + Stops + "・：；？！ー々ゝゞヽヾ゛゜〜～％℃‰ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.:;?!%";
     const string NeverLast = Opening + "￥＄＃＋－±¥$#";
     const string Chains = "…‥―—";
+    const string WordEnds = "はがをにでとものへやばてたなるうくすむ";
 
     public static bool Between(char before, char after)
     {
@@ -18,6 +19,10 @@ static class LineBreaks
         if (before == after && Chains.Contains(before)) return false;
         return IsWide(before) || IsWide(after);
     }
+
+    /// <summary>Whether a reader would pause here: behind a stop, or where a new word begins behind a particle or an ending.</summary>
+    public static bool BetweenPhrases(char before, char after) =>
+        before is ' ' or '！' or '？' || HasRoomAfter(before) || WordEnds.Contains(before) && (HasRoomBefore(after) || char.IsLetterOrDigit(after) && !IsHiragana(after));
 
     /// <summary>Accents, variants and second halves never stand alone.</summary>
     public static bool BelongsToSignBefore(char c) =>
@@ -32,6 +37,8 @@ static class LineBreaks
 
     /// <summary>The right half of this wide sign is empty.</summary>
     public static bool HasRoomAfter(char c) => c >= '\u3000' && (Closing.Contains(c) || Stops.Contains(c));
+
+    static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
 
     public static bool IsKanaOrStop(char c) => c is (>= '\u3000' and < '\u3400') or >= '\uFF00';
 

@@ -19,6 +19,7 @@ sealed class TextLayout(Letters letters, TextShape shape)
     /// <summary>Lines with readings are at least this far apart, as a share of the size.</summary>
     const float RubyLineHeight = 1.72f;
     const float Smallest = 0.5f, ShrinkStep = 0.97f, Tolerance = 0.05f;
+    const float PhraseShare = 0.35f; // of a line
 
     readonly List<TextLine> _lines = [];
     float[] _x = [];
@@ -81,32 +82,46 @@ sealed class TextLayout(Letters letters, TextShape shape)
         return line.End;
     }
 
-    /// <summary>Breaks the text into lines, at most this wide, and places them below each other.</summary>
+    /// <summary>Breaks the text into lines, at most this wide, and places them below each other. Lines end with a phrase, unless that takes more of them.</summary>
     void Break(float width, in LineRules rules)
+    {
+        Break(width, rules, givenUp: 0);
+        if (!rules.Wraps || _lines.Count < 2) return;
+        var fewest = _lines.Count;
+        Break(width, rules, givenUp: width * PhraseShare);
+        if (_lines.Count > fewest) Break(width, rules, givenUp: 0);
+    }
+
+    void Break(float width, in LineRules rules, float givenUp)
     {
         _lines.Clear();
         (_width, _height) = (0, 0);
         var first = 0;
         do
         {
-            var end = EndOfLine(first, rules.Wraps ? width : float.PositiveInfinity);
+            var end = EndOfLine(first, rules.Wraps ? width : float.PositiveInfinity, givenUp);
             Add(first, end, width, rules);
             first = end;
         } while (first < letters.Count);
         if (first > 0 && letters.Signs[^1] == '\n') Add(first, first, width, rules);
     }
 
-    int EndOfLine(int first, float width)
+    /// <param name="givenUp">So much of the width may stay empty for a line that ends with a phrase.</param>
+    int EndOfLine(int first, float width, float givenUp)
     {
         var signs = letters.Signs;
-        var (x, lastBreak) = (0f, first);
+        var (x, lastBreak, lastPhrase) = (0f, first, first);
         for (var i = first; i < signs.Length; i++)
         {
             if (signs[i] == '\n') return i + 1;
-            if (i > first && MayBreakBefore(i)) lastBreak = i;
+            if (i > first && MayBreakBefore(i))
+            {
+                lastBreak = i;
+                if (x >= width - givenUp && LineBreaks.BetweenPhrases(signs[i - 1], signs[i])) lastPhrase = i;
+            }
             x += shape.WidthOf(i);
             if (i == first || signs[i] == ' ' || shape.WidthOf(i) == 0) continue;
-            if (x - RoomAfter(i) > width + Tolerance) return lastBreak > first ? lastBreak : i;
+            if (x - RoomAfter(i) > width + Tolerance) return lastPhrase > first ? lastPhrase : lastBreak > first ? lastBreak : i;
         }
         return signs.Length;
     }

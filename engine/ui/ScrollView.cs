@@ -32,7 +32,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     public UiRect? Content { get; set; }
 
-    /// <summary>Optional: shows, along its parent, which part of the content is seen.</summary>
+    /// <summary>Optional: shows, along its parent, which part of the content is seen. The parent is hidden while all of it is.</summary>
     public UiRect? Thumb { get; set; }
 
     public bool IsHorizontal { get; set; }
@@ -237,8 +237,9 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         var axis = IsVertical ? 1 : 0;
         var (back, forth) = Room(axis);
         var length = forth - back + View.Size[axis];
-        Thumb!.Object.IsOn = forth - back > 0.5f;
-        if (!Thumb.Object.IsOn) return;
+        var isNeeded = forth - back > 0.5f;
+        Thumb!.Parent!.Object.IsOn = isNeeded;
+        if (!isNeeded) return;
         var (min, max) = (Thumb.AnchorMin, Thumb.AnchorMax);
         min[axis] = Math.Clamp(forth / length, 0, 0.95f);
         max[axis] = Math.Clamp((forth + View.Size[axis]) / length, 0.05f, 1);

@@ -33,6 +33,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Changes what goes over the wire, for tests of what can go wrong there.</summary>
     public Func<Reply, Reply> Wire { get; set; } = static reply => reply;
 
+    /// <summary>Every call is refused with this text for the player.</summary>
+    public string? Refusal { get; set; }
+
     public void Dispose() => _host.Dispose();
 
     async Task<Reply> AnswerAsync(Call call)
@@ -43,6 +46,7 @@ public sealed class GameServer : IDisposable
             var key = KeyOf(call.Path);
             var message = _crypto.Decrypt(call.Body);
             if (Sign(key, message) != call.Headers[s_config.HmacName]) throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
+            if (Refusal != null) throw new RequestException((uint)ErrorCode.Cancel, "Refusal", Refusal);
             if (await endpoint.AnswerAsync(_server, call.Path, message) is not { } response) return Wire(new(404, []));
             Complete(response);
             var answer = endpoint.Write(response);

@@ -13,7 +13,9 @@ namespace Walking;
 /// wait 1.5                 let game time pass
 /// expect "ホーム" · expect no "エラー"
 /// shot title.png           write the picture
-/// server away · server back          let every answer of the game server get lost, or none any more
+/// server away              every answer of the game server gets lost from now on
+/// server busy              the game server refuses every call, with 「ただいま混み合っています」
+/// server back              it answers again
 /// restart                  end the game and start it again; stands on a line of its own
 /// </code>
 /// </summary>

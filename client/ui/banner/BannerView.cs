@@ -8,6 +8,7 @@ public sealed class BannerView : Component
 {
     readonly ButtonView _buttonView = null!;
     readonly Image _image = null!;
+    readonly SceneObject? _lettering;
     CompositeDisposable _disposable = [];
 
     public void UpdateView(BannerViewModel viewModel)
@@ -16,5 +17,8 @@ public sealed class BannerView : Component
         _disposable = [_buttonView.OnClick().Subscribe(_ => viewModel.Action())];
         if (viewModel.SpriteResource) _image.AssetLoadAndSetSprite(viewModel.SpriteResource).AddTo(_disposable);
         else _image.Sprite = null;
+        if (_lettering == null) return;
+        _lettering.IsOn = !string.IsNullOrEmpty(viewModel.BannerText);
+        _lettering.GetComponentBelow<RichLabel>(inactiveToo: true)!.Text = viewModel.BannerText ?? "";
     }
 }

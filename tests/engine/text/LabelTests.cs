@@ -19,7 +19,7 @@ public class LabelTests
     static string Lines(RichLabel label) => string.Join('/', label.Lines.Select(l => label.ShownText[l.First..l.End].TrimEnd('\n')));
 
     [Theory]
-    [InlineData("さくらの花が咲いた", "さくらの花/が咲いた")]
+    [InlineData("さくらの花が咲いた", "さくらの/花が咲いた")] // no word is torn that fits the next line
     [InlineData("花が咲いた。春だ", "花が咲いた。/春だ")] // the empty half of a stop may stick out
     [InlineData("さくらさくょう", "さくらさ/くょう")]
     [InlineData("さくらと「花」", "さくらと/「花」")]
@@ -95,7 +95,7 @@ public class LabelTests
     [Theory]
     [InlineData("", 0, 0, 0)]
     [InlineData("花<b>", 1, 20, 0)] // tags are typed like anything else
-    [InlineData("花が咲いた", 3, 0, 1)]
+    [InlineData("花が咲いた", 2, 0, 1)]
     [InlineData("花\n", 2, 0, 1)]
     [InlineData("花\n咲", 1, 20, 0)]
     public void A_caret_stands_before_a_letter_and_a_touch_finds_it_again(string text, int place, float x, int line)
