@@ -2,6 +2,7 @@ using Kelm.Common.Animation;
 using Kelm.Core.Reboot;
 using Kelm.Presentation;
 using Kelm.Scene.Title;
+using Kelm.UIParts.Popup;
 using Kelm.UseCase.Boot;
 
 namespace Kelm.Scene.Boot;
@@ -31,6 +32,7 @@ public sealed class BootSceneRoot : Component
         {
             await PresenterLoader.GetOrAddModuleAsync<GlobalModulesPresenter>();
             await Wait.All(_bootLogoManager.ShowAsync(), ApplicationBootUseCaseFactory.Create().BootAsync());
+            await CheckAccountAsync();
             await TitlePresenter.LoadAsync();
         }
         catch (Exception e) when (e is not RebootApplicationException && this)
@@ -43,4 +45,8 @@ public sealed class BootSceneRoot : Component
         await _canvasGroup.FadeTo(0, 0.8f).With(Ease.InCubic);
         await Scenes.UnloadAsync(Object.Scene!);
     }
+
+    /// <summary>An account that can't be read must not keep the player out, nor vanish without a word.</summary>
+    internal static Task CheckAccountAsync() =>
+        UserAccountSaveData.SetAsideIfDamaged() ? CommonPopup.ShowErrorAsync(BootStrings.DamagedAccount) : Task.CompletedTask;
 }

@@ -54,6 +54,23 @@ public sealed class TitleTests : IDisposable
     }
 
     [Fact]
+    public void An_account_that_cannot_be_read_is_kept_aside_and_the_player_is_told()
+    {
+        _ = new PopupStage();
+        Assert.True(BootSceneRoot.CheckAccountAsync().IsCompleted);
+        UserAccountSaveData.Discard();
+        Preferences.Set(UserAccountSaveData.SaveDataKey, "broken");
+        var check = BootSceneRoot.CheckAccountAsync();
+        PopupStage.Settle();
+        Assert.Contains((string)BootStrings.DamagedAccount, PopupStage.Texts);
+        PopupStage.Tap("閉じる");
+        PopupStage.Settle();
+        Assert.True(check.IsCompleted);
+        Assert.Equal("broken", Preferences.GetText(UserAccountSaveData.SaveDataKey + ".damaged"));
+        Assert.Equal(0u, UserAccountSaveData.Instance.UserId);
+    }
+
+    [Fact]
     public void A_logo_can_be_skipped_when_enough_of_it_was_seen()
     {
         const string logo = """<AnimationClipPlayer><_animationClip><Key Time="0" Scale="1"/><Key Time="1" Call="SetAllowTapSkip"/><Key Time="3" Scale="1"/></_animationClip></AnimationClipPlayer>""";
