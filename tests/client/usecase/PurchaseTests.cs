@@ -53,6 +53,15 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void Free_items_need_no_name_in_the_store()
+    {
+        _device.Answer = static request => request is Api.Purchase.List.Request
+            ? new Api.Purchase.List.Response { PurchaseItems = [new() { FreeRewardItemId = 1 }, new() { FreeRewardItemId = 2 }, new() { ProductId = Crystals, Price = 120 }] }
+            : null;
+        Assert.Equal("¥120", OpenShop().GetStoreProduct(Crystals)!.LocalizedPriceString);
+    }
+
+    [Fact]
     public void What_was_paid_for_when_the_connection_broke_is_handed_over_after_the_next_start()
     {
         var shop = OpenShop();

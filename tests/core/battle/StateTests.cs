@@ -119,6 +119,32 @@ public class StateTests
     }
 
     [Fact]
+    public void AStateThatEndsWhileItStartsLeavesNoBuffBehind()
+    {
+        using var battle = new QuietBattle([
+            .. State(1, BattleSpecialStateType.Provocation),
+            Row<BattleStateMaster>(new { Id = 2, __ViewId__ = 1 }),
+            Row<BattleStateEffectMaster>(new { Id = 2, Index = 1, StateEffectType = 1, TargetId = 1, SolidValue = 50 }),
+            Row<BattleBuffMaster>(new
+            {
+                Id = 1, TargetType = BattleParameterType.PhysicAttack, ValueCalcType = 1, DuplicateCalcType = 1, MaxValue = 9999, ValueMultiplier = 1f,
+            })]);
+        var status = battle.Kings[0].Status;
+        var overdue = battle.Grant(1, battle.Kings[0]);
+        battle.Pass(1);
+        overdue.TimeExtension(-1); // noticed when the next state starts
+
+        var meanwhile = 0u;
+        status.OnUpdateState.Where(update => update.State == overdue).Subscribe(_ =>
+        {
+            meanwhile = status.FinalParameter.PhysicAttack;
+            foreach (var state in status.GetActiveStateList()) state.End();
+        });
+        battle.Grant(2, battle.Kings[0]);
+        Assert.Equal((150u, 100u), (meanwhile, status.FinalParameter.PhysicAttack));
+    }
+
+    [Fact]
     public void DeathIsHeardOnceAndWithEveryHpAfterIt()
     {
         using var battle = new QuietBattle();

@@ -10,7 +10,8 @@ public sealed class SimulatedStore(IEnumerable<Api.Purchase.List.PurchaseItem> p
 {
     const string PurchasesKey = "SimulatedStore";
 
-    readonly Dictionary<string, uint> _prices = priceList.ToDictionary(static item => item.ProductId, static item => item.Price);
+    // What is free never comes to the store, and may be without an id of its own.
+    readonly Dictionary<string, uint> _prices = priceList.Where(static item => item.Price != 0).ToDictionary(static item => item.ProductId, static item => item.Price);
     readonly Dictionary<string, string> _transactionIds = LoadPurchases();
     readonly List<StoreProduct> _products = [];
     StoreListener _listener = null!;

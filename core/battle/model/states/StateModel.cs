@@ -57,6 +57,8 @@ public sealed partial class BattleCharacterStatusModel
             _parent.AddCount(this, -RestCount);
             if (StateMaster.EndingExtraSkill is { } skill) _parent._triggeredExtraSkillList.Add(skill);
             if (_isAnnounced) Publish(UpdateStateType.End);
+            // Nobody has heard of the state, but parameters read in the meantime were kept with its buffs.
+            else foreach (var buff in _buffList) _parent._onUpdateBuffState.OnNext((buff, UpdateStateType.End));
         }
 
         /// <summary>Moves the end by a share of the whole duration.</summary>
