@@ -84,7 +84,7 @@ public abstract class CarouselViewBase<TData, TContext> : CellList<TData, TConte
         if (_isConfirming || Count == 0) return;
         index = Loop ? MathUtility.Repeat(index, Count) : Math.Clamp(index, 0, Count - 1);
         if (skipConfirm || SelectionChangeConfirmFunc == null) Select(index, immediate, forceNotify);
-        else ConfirmAsync(index, immediate, forceNotify).Forget();
+        else ConfirmAsync(index, immediate).Forget();
     }
 
     /// <summary>Items go as far as the finger does.</summary>
@@ -97,7 +97,7 @@ public abstract class CarouselViewBase<TData, TContext> : CellList<TData, TConte
         void Measure(Vector2 size) => scroller.ItemLength = Interval * (scroller.IsVertical ? size.Y : size.X);
     }
 
-    async Task ConfirmAsync(int index, bool immediate, bool forceNotify)
+    async Task ConfirmAsync(int index, bool immediate)
     {
         var isConfirmed = false;
         _isConfirming = true;
@@ -106,8 +106,7 @@ public abstract class CarouselViewBase<TData, TContext> : CellList<TData, TConte
         catch (Exception e) { Log.Exception(e, this); }
         finally { _isConfirming = false; }
         if (!this || Count == 0) return;
-        if (isConfirmed) Select(Math.Min(index, Count - 1), immediate, forceNotify); // the items may be others by now
-        else ScrollTo(Math.Clamp(_selectedIndex.Value, 0, Count - 1), immediate);
+        Select(Math.Min(isConfirmed ? index : _selectedIndex.Value, Count - 1), immediate, forceNotify: true); // the items may be others by now
     }
 
     void Select(int index, bool immediate, bool forceNotify)

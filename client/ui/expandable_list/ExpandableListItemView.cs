@@ -18,7 +18,7 @@ public abstract class ExpandableListItemView<TData> : Component
 
     public async Task ToggleAsync(bool isOpen, float duration)
     {
-        if (_expandArea.LocalScale.Y > 0 == isOpen) return;
+        if (_expandArea.LocalScale is { X: > 0, Y: > 0 } == isOpen) return;
         _toggle.SetSilently(isOpen);
         _ = _icon.TurnTo(new(0, 0, isOpen ? -90 : 0), duration);
         var grown = _openBaseSize + _expandArea.Size * new Vector2(_horizontal ? 1 : 0, _vertical ? 1 : 0);

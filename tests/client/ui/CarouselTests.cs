@@ -98,6 +98,21 @@ public class CarouselTests
         Assert.Equal("森", _islands.SelectedData.Value);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_answer_that_comes_when_the_items_have_changed_is_fitted_to_them(bool answer)
+    {
+        _islands.UpdateData(["港", "森", "月"], 2);
+        var question = new TaskCompletionSource<bool>();
+        _islands.SelectionChangeConfirmFunc = _ => question.Task;
+        _islands.UpdateSelection(1);
+        _islands.UpdateData(["島", "市"], 0);
+        question.SetResult(answer);
+        GameLoop.Step(0.05f);
+        Assert.Equal(("市", "Prev"), (_islands.SelectedData.Value, Arrows));
+    }
+
     [Fact]
     public void Without_items_there_is_a_message_and_nothing_to_select()
     {
