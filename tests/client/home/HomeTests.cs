@@ -1,8 +1,10 @@
+using Kelm.Scene.Boot;
 using Kelm.Scene.MyPage;
 using Kelm.Scene.News;
 using Kelm.UIParts.Badge;
 using Kelm.UIParts.Button;
 using Vintrel.Input;
+using Vintrel.SaveData;
 
 namespace Tests.Home;
 
@@ -67,6 +69,25 @@ public sealed class HomeTests : IDisposable
         var model = new MyPageSceneLoadModel { CurrentBackableModule = MyPageBackableModule.FriendInvitationCampaign };
         MyPagePresenter.LoadAsync(model).RunToEnd().Wait();
         Assert.Null(model.CurrentBackableModule);
+    }
+
+    [Fact]
+    public void A_note_of_what_was_seen_that_cannot_be_read_keeps_nobody_out()
+    {
+        Break<AlreadyReadSaveData>();
+        Break<EventRewardAppealSaveData>();
+        Break<EventSaveData>();
+        Break<GachaAppealSaveData>();
+        Break<InformationSaveData>();
+        Break<TipsSaveData>();
+        ProjectInitializer.SetAsideDamagedMemories();
+        HomeStage.GoHome();
+
+        static void Break<T>() where T : SaveData<T>, new()
+        {
+            SaveData<T>.Discard();
+            Preferences.Set(SaveData<T>.SaveDataKey, "broken");
+        }
     }
 
     static ClickButton Button<T>(string name) where T : Component => HomeStage.Find<T>().Object.GetComponentsBelow<ClickButton>().First(x => x.Object.Name == name);

@@ -44,6 +44,7 @@ public sealed class MyPageCharacterView : Component
         }
         _currentCharacter = param.CharacterName;
         await _viewImage.FadeTo(0, FadeDuration);
+        if (!_viewImage) return;
         _viewImage.SetSprites(sprites, withRenderEffect: true);
         _viewImage.SetCharaOffsetPosition(_imageOffset);
         await _viewImage.FadeTo(1, FadeDuration);
