@@ -48,7 +48,10 @@ sealed record Options
                 case "--draw": options.Draw = Next(); break;
                 case "--shots": options.Shots = Next(); break;
                 case "--watch": options.IsWatched = true; break;
-                case "--server": options.Server = Next(); break;
+                case "--server":
+                    options.Server = Uri.TryCreate(Next(), UriKind.Absolute, out var url) && url.Scheme is "http" or "https"
+                        ? words[i] : throw new ArgumentException($"\"{words[i]}\" is no address of a server. One begins with http:// or https://.");
+                    break;
                 case "--serve": options.IsServer = true; break;
                 case "--data": options.Data = Next(); break;
                 case "--link": options.Link = Next(); break;

@@ -43,7 +43,11 @@ static class Player
 
     public static void LogIn() => Change(static row =>
     {
-        if (row.LastLoginAt < TimeUtility.ToUnixTime(Counts.StartOf(Period.Day))) row.TotalLoginDays++;
+        if (row.LastLoginAt < TimeUtility.ToUnixTime(Counts.StartOf(Period.Day)))
+        {
+            row.TotalLoginDays++;
+            Missions.Note(new(MissionConditionType.LoginCount));
+        }
         row.LastLoginAt = TimeUtility.UnixTimeNow;
         if (row.CreateUserAt == 0) row.CreateUserAt = row.LastLoginAt;
     });
@@ -70,10 +74,12 @@ static class Player
 /// <summary>Takes what something costs, or refuses and takes nothing.</summary>
 static class Payment
 {
-    public static void Take(CostType type, uint cost, uint itemId = 0)
+    /// <param name="cost">Of everything together: a large number of pieces must not become cheap.</param>
+    public static void Take(CostType type, ulong cost, uint itemId = 0)
     {
-        if (type == CostType.Item) MockLogicUserItem.Consume(itemId, cost);
-        else MockLogicUserStatus.Pay(type, cost);
+        if (cost > uint.MaxValue) throw Refusal.Because(type == CostType.Item ? Refusal.NotEnoughItems : Refusal.NotEnoughCurrency);
+        if (type == CostType.Item) MockLogicUserItem.Consume(itemId, (uint)cost);
+        else MockLogicUserStatus.Pay(type, (uint)cost);
     }
 
     /// <summary>The items that changed.</summary>

@@ -10,10 +10,10 @@ static class Recoveries
     /// <summary>How often the offer has been used with this time.</summary>
     public static uint Buy(RecoveryMaster recovery, uint number)
     {
-        var used = CountOf(recovery) + number;
-        if (recovery.TimesLimit != 0 && used > recovery.TimesLimit) throw Refusal.Because("回復できる回数の上限に達しています");
-        Payment.Take(recovery.CostType, recovery.Cost * number, recovery.ConsumeItemId);
-        return Counts.Set(CountKind.Recovery, recovery.Id, used);
+        var used = (ulong)CountOf(recovery) + number;
+        if (used > (recovery.TimesLimit == 0 ? uint.MaxValue : recovery.TimesLimit)) throw Refusal.Because("回復できる回数の上限に達しています");
+        Payment.Take(recovery.CostType, (ulong)recovery.Cost * number, recovery.ConsumeItemId);
+        return Counts.Set(CountKind.Recovery, recovery.Id, (uint)used);
     }
 
     static Period PeriodOf(RecoveryMaster recovery) => recovery.ResetType == ResetType.Daily ? Period.Day : Period.None;

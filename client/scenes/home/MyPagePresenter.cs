@@ -65,7 +65,8 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         await _missionPassView.InitializeAsync(_logic.MissionPassViewModel);
         await _panelMissionView.InitializeAsync(_logic.PanelMissionGroupIds);
         await _friendInvitationView.InitializeAsync(_logic.FriendInvitationBannerViewModel);
-        if (model.CurrentBackableModule is { } module) ShowBackableModuleAsync(module).Forget();
+        if (model.CurrentBackableModule is { } module && IsOnOffer(module)) ShowBackableModuleAsync(module).Forget();
+        else model.CurrentBackableModule = null;
         InitializeOpenFinishedTask();
     }
 
@@ -92,6 +93,14 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         _panelMissionView.OnClick.Subscribe(_ => ShowBackableModuleAsync(MyPageBackableModule.PanelMission));
         _friendInvitationView.OnClick.Subscribe(_ => ShowBackableModuleAsync(MyPageBackableModule.FriendInvitationCampaign));
     }
+
+    /// <summary>A campaign can end while the player is elsewhere.</summary>
+    bool IsOnOffer(MyPageBackableModule module) => module switch
+    {
+        MyPageBackableModule.PanelMission => _logic.PanelMissionGroupIds.Length > 0,
+        MyPageBackableModule.FriendInvitationCampaign => _logic.FriendInvitationBannerViewModel != null,
+        _ => true,
+    };
 
     /// <summary>While it is open the model remembers it, so that the way back from a place it leads to opens it again.</summary>
     async Task ShowBackableModuleAsync(MyPageBackableModule module)

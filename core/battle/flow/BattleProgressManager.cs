@@ -71,7 +71,11 @@ public sealed partial class BattleProgressManager(BattleProvider provider, uint 
                     _battleResult = BattleResultType.Win;
                     break;
                 }
-                if (provider.WaveManager.CurrentWave is { IsCleared: true } cleared) await ChangeWaveAsync(cleared, token);
+                if (provider.WaveManager.CurrentWave is { IsCleared: true } cleared)
+                {
+                    await ChangeWaveAsync(cleared, token);
+                    continue; // a script may have paused or ended the battle meanwhile
+                }
                 provider.CharaManager.GetNextActionChara()?.StartNextAction();
             }
             await Wait.NextFrame();

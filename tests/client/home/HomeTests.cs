@@ -61,6 +61,14 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(("2", "4"), (Badge<NewsSceneView>("Normal"), Badge<MyPagePresenter>("NotificationButtonView")));
     }
 
+    [Fact]
+    public void What_was_open_when_the_player_left_stays_shut_when_it_has_ended_meanwhile()
+    {
+        var model = new MyPageSceneLoadModel { CurrentBackableModule = MyPageBackableModule.FriendInvitationCampaign };
+        MyPagePresenter.LoadAsync(model).RunToEnd().Wait();
+        Assert.Null(model.CurrentBackableModule);
+    }
+
     static ClickButton Button<T>(string name) where T : Component => HomeStage.Find<T>().Object.GetComponentsBelow<ClickButton>().First(x => x.Object.Name == name);
 
     static string Badge<T>(string name) where T : Component => Button<T>(name).Object.GetComponentBelow<CountBadgeView>()!.Object.GetComponentBelow<RichLabel>()!.Text;

@@ -58,16 +58,18 @@ public sealed class LocalShopTests : IDisposable
         [
             Row<ItemTradeMaster>(new { ItemTradeMasterId = 1, Cost = 5, TimesLimit = 3, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = Rules.Medal, RewardNum = 2 }),
             Row<ItemTradeMaster>(new { ItemTradeMasterId = 2, Cost = 1, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = 50, RewardNum = 9 }),
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 3, Cost = 2, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = Rules.Medal, RewardNum = 1 }),
             Row<PieceTradeMaster>(new { CardRarity = CardRarity.SSR, RewardType = RewardType.Item, RewardId = Rules.Gift, RewardNum = 3 }),
             Row<ItemMaster>(new { Id = 50, MaxNum = 25 }),
         ]);
         LogIn();
-        Assert.Equal([3u, 0u], _device.Ask(new Api.ItemTrade.List.Request()).TradeRewards.Select(offer => offer.TimesRemain));
+        Assert.Equal([3u, 0u, 0u], _device.Ask(new Api.ItemTrade.List.Request()).TradeRewards.Select(offer => offer.TimesRemain));
         Api.ItemTrade.Trade.Response Trade(uint offer, uint count) => _device.Ask(new Api.ItemTrade.Trade.Request { ItemTradeMasterId = offer, TradeCount = count });
         var traded = Trade(1, 2);
         Assert.Equal((10u, 24u, 1u), (traded.UserItem.Number, traded.RewardResult.UserItems[0].Number, traded.TimesRemain));
         Refuse(() => Trade(1, 2), "上限");
         Refuse(() => Trade(2, 11), "アイテムが足りません");
+        Refuse(() => Trade(3, 1u << 31), "アイテムが足りません");
         var full = Trade(2, 1);
         Assert.True(full.RewardResult is { IsExistsPresentAdd: true, UserItems.Length: 0 });
         Assert.Equal(9u, Assert.Single(_device.Ask(new Api.Present.Top.Request()).PresentRewards).RewardData.RewardNum);
@@ -83,8 +85,10 @@ public sealed class LocalShopTests : IDisposable
         [
             Row<MissionConditionMaster>(new { MissionConditionId = 1, MissionConditionType = MissionConditionType.QuestPlayCount, ClearCount = 2 }),
             Row<MissionConditionMaster>(new { MissionConditionId = 2, MissionConditionType = MissionConditionType.QuestPlayCount, ClearCount = 1, QuestStageType = QuestStageType.Sub }),
+            Row<MissionConditionMaster>(new { MissionConditionId = 3, MissionConditionType = MissionConditionType.LoginCount, ClearCount = 7 }),
             Row<MissionMaster>(new { MissionId = 1, MissionConditionId = 1, MissionRewardGroupId = 1, MissionType = MissionType.DailyMission }),
             Row<MissionMaster>(new { MissionId = 2, MissionConditionId = 2, MissionRewardGroupId = 1, MissionType = MissionType.NormalMission }),
+            Row<MissionMaster>(new { MissionId = 3, MissionConditionId = 3, MissionRewardGroupId = 1, MissionType = MissionType.NormalMission }),
             Row<MissionRewardGroupMaster>(new { MissionRewardGroupId = 1, RewardType = RewardType.FreeDia, RewardNum = 5 }),
             Row<PanelMissionGroupMaster>(new { GroupId = 1, CompleteRewardGroupId = 1 }),
             Row<PanelMissionPanelMaster>(new { PanelId = 1, GroupId = 1, Order = 1 }), Row<PanelMissionPanelMaster>(new { PanelId = 2, GroupId = 1, Order = 2 }),
@@ -92,13 +96,14 @@ public sealed class LocalShopTests : IDisposable
             Row<PanelMissionMaster>(new { MissionId = 2, PanelId = 2, MissionConditionId = 1, MissionRewardGroupId = 1 }),
         ]);
         LogIn();
+        LogIn(); // the same day
         UserGameStatus Play() => _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 } }).CommonResponse.CommonGameStatus;
         Assert.All(Play().MissionUpdates, update => Assert.Equal((1u, MissionStatus.Playing), (update.AddProgress, update.MissionStatus)));
         Assert.Equal([(1u, MissionType.DailyMission), (1u, MissionType.PanelMission)], Play().MissionUpdates.Where(update => update.MissionStatus == MissionStatus.ClearNotReceived).Select(update => (update.MissionMasterId, update.MissionType)));
         Assert.Empty(Play().MissionUpdates);
 
         _device.Restart();
-        Assert.Equal([(2u, MissionStatus.ClearNotReceived), (0u, MissionStatus.Playing)], _device.Ask(new Api.Mission.List.Request()).Missions.Select(mission => (mission.Progress, mission.MissionStatus)));
+        Assert.Equal([(2u, MissionStatus.ClearNotReceived), (0u, MissionStatus.Playing), (1u, MissionStatus.Playing)], _device.Ask(new Api.Mission.List.Request()).Missions.Select(mission => (mission.Progress, mission.MissionStatus)));
         RewardResult[] Receive() => _device.Ask(new Api.Mission.Reward.Receipt.Request { MissionIds = [1, 2] }).ReceivedRewards.RewardResults;
         Assert.Equal(5u, Assert.Single(Receive()).Reward.RewardNum);
         Assert.Empty(Receive());
@@ -109,7 +114,8 @@ public sealed class LocalShopTests : IDisposable
         Assert.Equal([1u], _device.Ask(new Api.Mypage.Request()).PanelMissionGroupIds);
 
         _device.Clock.Set(new(2024, 4, 11));
-        Assert.Equal(MissionStatus.Playing, _device.Ask(new Api.Mission.List.Request()).Missions[0].MissionStatus);
+        LogIn();
+        Assert.Equal([(0u, MissionStatus.Playing), (0u, MissionStatus.Playing), (2u, MissionStatus.Playing)], _device.Ask(new Api.Mission.List.Request()).Missions.Select(mission => (mission.Progress, mission.MissionStatus)));
     }
 
     [Fact]

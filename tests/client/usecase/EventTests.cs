@@ -1,4 +1,5 @@
 using Kelm.Repository;
+using Kelm.Scene.MyPage;
 using Kelm.UseCase;
 using Kelm.UseCase.Badge;
 using Kelm.UseCase.Event;
@@ -71,8 +72,8 @@ public sealed class EventTests : IDisposable
 
         static bool IsMarked()
         {
-            EventBannerBadgeUseCaseFactory.Create().UpdateEventBannerBadge(EventMaster.Get(1));
-            return BadgeUseCaseFactory.Create().BadgeModel.IsEnableEventBannerBadge.Value;
+            var banner = new MyPageEventBannerViewModel(new(new() { Action = "/MoveTo/Event/1" }));
+            return banner.BadgeModel!.IsEnableEventBannerBadge.Value;
         }
     }
 

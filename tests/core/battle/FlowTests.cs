@@ -41,6 +41,7 @@ public class FlowTests
     sealed class Script : IBattleExternalController
     {
         public List<string> Heard { get; } = [];
+        public Action? OnSecondWave { get; set; }
         public IBattleProviderAccessor Battle { get; private set; } = null!;
         public void Initialize(IBattleProviderAccessor provider) => Battle = provider;
 
@@ -50,6 +51,7 @@ public class FlowTests
             await Wait.Frames(30, token);
             var wave = ev switch { BattleControlEventWaveStart start => $" {start.WaveNum}", BattleControlEventWaveEnd end => $" {end.WaveNum}", _ => "" };
             Heard.Add($"{ev.GetType().Name["BattleControlEvent".Length..]}{wave}{(Internal.Provider.BattleTime.Value > clock ? " running" : "")}");
+            if (ev is BattleControlEventWaveStart { WaveNum: 2 }) OnSecondWave?.Invoke();
         }
     }
 
@@ -62,10 +64,21 @@ public class FlowTests
             data.Waves = [data.Waves[0], data.Waves[0]];
             data.ExternalController = script;
         });
+        // What it holds as the event ends stands still at once.
+        BattlePause? pause = null;
+        var hasActed = false;
+        script.OnSecondWave = () =>
+        {
+            pause = script.Battle.PauseWithUsing();
+            battle.Kings[0].AddActionPlan(_ => Task.FromResult(hasActed = true), interrupt: true, cancelPreAction: true);
+        };
         battle.Provider.Start();
         Until(() => script.Heard.Count == 2);
         battle.Enemies.ForEach(enemy => enemy.Status.SetHp(0));
         Until(() => script.Heard.Count == 4);
+        Assert.False(hasActed);
+        pause!.Dispose();
+        Until(() => hasActed);
         Assert.Equal(2, battle.Enemies.Count(enemy => !enemy.Status.IsDead));
         script.Battle.ExecuteActionAsync(new BattleControlExit());
         Until(() => script.Heard.Count == 6);

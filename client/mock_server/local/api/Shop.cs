@@ -1,6 +1,7 @@
 using Kelm.Core.Utils;
 using Kelm.MockServer;
 using MockServer.Converter;
+using MockServer.Database;
 using MockServer.Local;
 using MockServer.Logic;
 
@@ -152,14 +153,14 @@ namespace Api.ItemTrade.Trade
         {
             var trade = ItemTradeMaster.Get(request.ItemTradeMasterId);
             if (trade.TimesLimit != 0 && List.LocalApi.RemainOf(trade) < request.TradeCount) throw Refusal.Because(Refusal.SoldOut);
-            var paid = Payment.Take([new() { ItemMasterId = trade.TradeItemId, Number = trade.Cost * request.TradeCount }]);
+            Payment.Take(CostType.Item, (ulong)trade.Cost * request.TradeCount, trade.TradeItemId);
             Counts.Add(CountKind.ItemTrade, trade.ItemTradeMasterId, request.TradeCount);
             var reward = trade.ToRewardData();
             reward.RewardNum *= request.TradeCount;
             return new()
             {
                 RewardResult = Grant.Of([reward]),
-                UserItem = UserItemConverter.Convert(paid[0]),
+                UserItem = UserItemConverter.Convert(MockDatabaseUserItem.Instance.FindByKey(trade.TradeItemId)!),
                 TimesLimit = trade.TimesLimit,
                 TimesRemain = List.LocalApi.RemainOf(trade),
             };

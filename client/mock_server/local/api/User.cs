@@ -41,7 +41,6 @@ namespace Api.User.Login
             response.MissionPassStatus = SeasonPass.Current?.Status ?? MissionPassStatus.Normal;
             response.IsPurchaseAgeRegistered = Player.Row.IsPurchaseAgeRegistered;
             response.FullScreenAppealList = [];
-            Missions.Note(new(MissionConditionType.LoginCount));
         }
     }
 }

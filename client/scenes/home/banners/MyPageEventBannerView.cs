@@ -1,15 +1,24 @@
 using Framework.View.UIParts.Banner;
 using Kelm.UIParts.Badge;
 using Kelm.UseCase.Badge;
+using Kelm.UseCase.Event;
 
 namespace Kelm.Scene.MyPage;
 
-public sealed class MyPageEventBannerViewModel(BannerViewModel banner)
+public sealed class MyPageEventBannerViewModel
 {
-    public BannerViewModel BannerViewModel { get; } = banner;
+    public MyPageEventBannerViewModel(BannerViewModel banner)
+    {
+        BannerViewModel = banner;
+        if (banner.EventMaster == null) return;
+        BadgeModel = BadgeUseCaseFactory.Create().BadgeModel;
+        EventBannerBadgeUseCaseFactory.Create().UpdateEventBannerBadge(banner.EventMaster);
+    }
+
+    public BannerViewModel BannerViewModel { get; }
 
     /// <summary>None when the banner leads to no event.</summary>
-    public ReactiveBadgeModel? BadgeModel { get; } = banner.EventMaster == null ? null : BadgeUseCaseFactory.Create().BadgeModel;
+    public ReactiveBadgeModel? BadgeModel { get; }
 }
 
 /// <summary>The one large banner, for what is on stage now.</summary>

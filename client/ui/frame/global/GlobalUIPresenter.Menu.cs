@@ -61,6 +61,7 @@ public sealed partial class GlobalUIPresenter
         _playerStatus.UpdateView(new() { HasPlayerStatus = true, HasPaymentCurrency = true });
         ShowFooter(true);
         ShowMenu(true);
+        _menu.PlayOpening();
         _exchangeTrade.Object.IsOn = false;
     }
 

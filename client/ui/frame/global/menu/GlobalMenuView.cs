@@ -1,4 +1,5 @@
 using Framework.View.UIParts.Banner;
+using Kelm.Common.Animation;
 using Kelm.Core.Reboot;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
@@ -20,6 +21,7 @@ public sealed class GlobalMenuView : Component
     readonly ButtonView _optionButton = null!;
     readonly ButtonView _titleButton = null!;
     readonly GlobalMenuBannerListView _banners = null!;
+    readonly AnimationClipPlayer _opening = null!;
 
     public void Initialize()
     {
@@ -36,6 +38,8 @@ public sealed class GlobalMenuView : Component
 
     public void InitializeBanner() =>
         _banners.UpdateView(MenuBannerUseCaseFactory.Create().GetList(BannerPosition.Menu).Take(MaxMenuBannerLimit));
+
+    public void PlayOpening() => _opening.Play();
 
     static async Task ReturnToTitleAsync()
     {
