@@ -86,6 +86,9 @@ sealed class Game(Options options)
     /// <summary>Shows one scene or template without the game around it, but with its rules and pictures.</summary>
     int Draw(string name)
     {
+        // Its file will do as well, as a shell completes it.
+        if (name.EndsWith(".xml", StringComparison.Ordinal))
+            name = name.Split("templates/") is [_, var file] ? file[..^4] : Path.GetFileNameWithoutExtension(name);
         PackedContent.LoadRules();
         Hurry(PackedContent.OpenPackagesAsync());
         if (Template.Load(name) is { } template)
@@ -96,7 +99,7 @@ sealed class Game(Options options)
         }
         else
             try { GameLoop.Run(Scenes.LoadAsync(name)); }
-            catch (FileNotFoundException)
+            catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
             {
                 Console.Error.WriteLine($"There is no scene or template \"{name}\".");
                 return 1;

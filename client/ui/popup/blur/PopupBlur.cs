@@ -12,7 +12,8 @@ public sealed class PopupBlur : BlurPart
     protected override void Open(CompositeDisposable disposables)
     {
         var order = CanvasSortOrder.Popup + PopupStackCounter.Current;
-        _canvasHolder.UpdateOrder(order);
+        // A popup above everything stays there when it was hidden for a while.
+        if (_canvasHolder.CanvasSortOrder.Value != CanvasSortOrder.Foreground) _canvasHolder.UpdateOrder(order);
         disposables.Add(PopupStackCounter.Increment());
         disposables.Add(ManagedCanvasManager.CreatePostEffectScope(order, PostEffectBlur.Default));
     }

@@ -75,6 +75,8 @@ public class PopupTests
             return Task.CompletedTask;
         });
         PopupStage.Settle();
+        PopupUtility.TemporarilyHideAllPopups().Dispose();
+        PopupStage.Settle();
         Assert.Equal(20000, PopupStage.Frames[0].GetComponent<Canvas>()!.Order);
         PopupStage.TapOutside();
         PopupStage.Finish(popup);
