@@ -127,8 +127,7 @@ public class Transform : Component
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         if (IsGone || parent is { IsGone: true }) return;
-        for (var t = parent; t is not null; t = t.Parent)
-            if (ReferenceEquals(t, this)) throw new ArgumentException($"{Object.Name} cannot hang under itself.");
+        if (parent?.Object.IsInside(Object) == true) throw new ArgumentException($"{Object.Name} cannot hang under itself.");
         var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
         var scene = Object.Scene;
         Detach();
