@@ -154,29 +154,7 @@ public class Transform : Component
     }
 
     /// <summary>A descendant by its path of names; a path may leave out levels.</summary>
-    public Transform? Find(string path)
-    {
-        var slash = path.IndexOf('/');
-        var name = slash < 0 ? path : path[..slash];
-        foreach (var found in Below())
-            if (found.Object.Name == name)
-            {
-                if (slash < 0) return found;
-                if (found.Find(path[(slash + 1)..]) is { } rest) return rest;
-            }
-        return null;
-    }
-
-    /// <summary>Everything below, nearest levels first.</summary>
-    IEnumerable<Transform> Below()
-    {
-        var queue = new Queue<Transform>(_children);
-        while (queue.TryDequeue(out var next))
-        {
-            yield return next;
-            foreach (var child in next._children) queue.Enqueue(child);
-        }
-    }
+    public Transform? Find(string path) => ObjectPath.FindBelow(Object, path, static _ => true) is [var nearest, ..] ? nearest.Transform : null;
 
     /// <summary>Takes a child that lies in no scene and was never measured.</summary>
     internal void Adopt(Transform child)
