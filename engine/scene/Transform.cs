@@ -102,7 +102,6 @@ public class Transform : Component
     public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, ToWorld);
     public Vector3 PointToLocal(Vector3 world) => Vector3.Transform(world, ToLocal);
     public Vector3 DirectionToWorld(Vector3 local) => Vector3.Transform(local, Rotation);
-    public Vector3 DirectionToLocal(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
     /// <summary>Place among the brothers and sisters, which is also the order of drawing. Any number too large means last.</summary>
     public int SiblingIndex
@@ -121,7 +120,6 @@ public class Transform : Component
     }
 
     public void SetAsFirst() => SiblingIndex = 0;
-    public void SetAsLast() => SiblingIndex = int.MaxValue;
 
     /// <summary>Hangs the object under another as its last child, or at the top of its scene. Keeps its place in the world, or its local values.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
