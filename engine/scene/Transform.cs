@@ -184,7 +184,8 @@ public class Transform : Component
     private protected virtual void ParentChanged() { }
     private protected virtual void ChildrenChanged() { }
 
-    internal static Quaternion ToRotation(Vector3 angles) =>
+    /// <summary>The turn that <see cref="LocalAngles"/> describes, in degrees.</summary>
+    public static Quaternion ToRotation(Vector3 angles) =>
         Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(angles.Y), float.DegreesToRadians(angles.X), float.DegreesToRadians(angles.Z));
 
     internal static Vector3 ToAngles(Quaternion q)
