@@ -5,17 +5,8 @@ public sealed class FitContent : Component
 {
     bool _width, _height = true;
 
-    public bool Width
-    {
-        get => _width;
-        set { _width = value; Changed(); }
-    }
-
-    public bool Height
-    {
-        get => _height;
-        set { _height = value; Changed(); }
-    }
+    public bool Width { get => _width; set => Layout.Set(this, ref _width, value); }
+    public bool Height { get => _height; set => Layout.Set(this, ref _height, value); }
 
     internal bool Fits(int axis) => axis == 0 ? _width : _height;
 
@@ -26,9 +17,4 @@ public sealed class FitContent : Component
     }
 
     protected override void OnDisabled() => Rect.Fitter = null;
-
-    void Changed()
-    {
-        if (IsActive) Layout.Dirty(Rect);
-    }
 }

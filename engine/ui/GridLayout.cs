@@ -6,11 +6,11 @@ public sealed class GridLayout : LayoutGroup
     Vector2 _cellSize = new(100), _spacing;
     int _columns;
 
-    public Vector2 CellSize { get => _cellSize; set => Set(ref _cellSize, value); }
-    public Vector2 Spacing { get => _spacing; set => Set(ref _spacing, value); }
+    public Vector2 CellSize { get => _cellSize; set => Layout.Set(this, ref _cellSize, value); }
+    public Vector2 Spacing { get => _spacing; set => Layout.Set(this, ref _spacing, value); }
 
     /// <summary>0: as many as fit.</summary>
-    public int Columns { get => _columns; set => Set(ref _columns, value); }
+    public int Columns { get => _columns; set => Layout.Set(this, ref _columns, value); }
 
     int Count
     {

@@ -33,6 +33,14 @@ public static class Layout
         Run();
     }
 
+    /// <summary>Changes a field that the layout of its component's rectangle depends on.</summary>
+    internal static void Set<T>(Component owner, ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        if (owner.IsActive) Dirty(owner.Rect);
+    }
+
     internal static void Resized(UiRect rect)
     {
         if (rect.ListensToSize && !rect.IsWaitingForSize)

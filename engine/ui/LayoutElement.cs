@@ -6,13 +6,13 @@ public sealed class LayoutElement : Component
     float _minWidth, _minHeight, _preferredWidth = -1, _preferredHeight = -1;
     bool _ignoresLayout;
 
-    public float MinWidth { get => _minWidth; set => Set(ref _minWidth, value); }
-    public float MinHeight { get => _minHeight; set => Set(ref _minHeight, value); }
-    public float PreferredWidth { get => _preferredWidth; set => Set(ref _preferredWidth, value); }
-    public float PreferredHeight { get => _preferredHeight; set => Set(ref _preferredHeight, value); }
+    public float MinWidth { get => _minWidth; set => Layout.Set(this, ref _minWidth, value); }
+    public float MinHeight { get => _minHeight; set => Layout.Set(this, ref _minHeight, value); }
+    public float PreferredWidth { get => _preferredWidth; set => Layout.Set(this, ref _preferredWidth, value); }
+    public float PreferredHeight { get => _preferredHeight; set => Layout.Set(this, ref _preferredHeight, value); }
 
     /// <summary>The group places the others as if this one were not there.</summary>
-    public bool IgnoresLayout { get => _ignoresLayout; set => Set(ref _ignoresLayout, value); }
+    public bool IgnoresLayout { get => _ignoresLayout; set => Layout.Set(this, ref _ignoresLayout, value); }
 
     internal float Min(int axis) => axis == 0 ? _minWidth : _minHeight;
     internal float Preferred(int axis) => axis == 0 ? _preferredWidth : _preferredHeight;
@@ -27,12 +27,5 @@ public sealed class LayoutElement : Component
     {
         Rect.Element = null;
         Layout.Dirty(Rect);
-    }
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        if (IsActive) Layout.Dirty(Rect);
     }
 }

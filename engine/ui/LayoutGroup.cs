@@ -6,10 +6,10 @@ public abstract class LayoutGroup : Component, ILayoutContent
     Edges _padding;
     Vector2 _align = new(0, 1);
 
-    public Edges Padding { get => _padding; set => Set(ref _padding, value); }
+    public Edges Padding { get => _padding; set => Layout.Set(this, ref _padding, value); }
 
     /// <summary>Where the children stand when there is room left: 0, 0 is the lower left corner, 1, 1 the upper right one.</summary>
-    public Vector2 Align { get => _align; set => Set(ref _align, value); }
+    public Vector2 Align { get => _align; set => Layout.Set(this, ref _align, value); }
 
     public float PreferredWidth => Measure(0);
     public float PreferredHeight => Measure(1);
@@ -37,13 +37,6 @@ public abstract class LayoutGroup : Component, ILayoutContent
         while (index < children.Count)
             if (children[index++] is UiRect { Object.IsActive: true, Element: not { IgnoresLayout: true } } child) return child;
         return null;
-    }
-
-    private protected void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        if (IsActive) Layout.Dirty(Rect);
     }
 
     protected override void OnEnabled()

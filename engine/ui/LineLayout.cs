@@ -12,10 +12,10 @@ public abstract class LineLayout : LayoutGroup
 
     private protected LineLayout(int along) => _along = along;
 
-    public float Spacing { get => _spacing; set => Set(ref _spacing, value); }
+    public float Spacing { get => _spacing; set => Layout.Set(this, ref _spacing, value); }
 
     /// <summary>All children become as wide as a column, or as high as a row.</summary>
-    public bool Stretches { get => _stretches; set => Set(ref _stretches, value); }
+    public bool Stretches { get => _stretches; set => Layout.Set(this, ref _stretches, value); }
 
     private protected override float Measure(int axis)
     {
