@@ -44,9 +44,10 @@ public sealed class AudioSource : Component
     {
         if (!IsActive || Clip is not { Length: > 0 } clip) return;
         if (Position >= clip.Length) _position = Loop ? _position % clip.Length : 0;
-        Silence();
+        Pause();
         _voice = Sound.Open(clip, _position);
-        Resume();
+        IsPlaying = true;
+        Sound.Playing.Add(this);
     }
 
     public void Pause()
@@ -54,7 +55,8 @@ public sealed class AudioSource : Component
         if (!IsPlaying) return;
         IsPlaying = false;
         Sound.Playing.Remove(this);
-        Silence();
+        _voice?.Dispose();
+        _voice = null;
     }
 
     public void Unpause()
@@ -88,17 +90,5 @@ public sealed class AudioSource : Component
         if (Position < clip.Length) return;
         if (Loop) _position %= clip.Length;
         else Stop();
-    }
-
-    void Resume()
-    {
-        IsPlaying = true;
-        Sound.Playing.Add(this);
-    }
-
-    void Silence()
-    {
-        _voice?.Dispose();
-        _voice = null;
     }
 }

@@ -40,6 +40,15 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_clip_that_is_told_to_play_twice_keeps_its_pace()
+    {
+        var source = Source(1);
+        source.Play();
+        source.Play();
+        Assert.InRange(FramesPlayed(source, 100), 60, 61);
+    }
+
+    [Fact]
     public void With_a_device_the_position_is_what_is_heard()
     {
         Assert.True(Sound.Open("dummy"));
