@@ -34,6 +34,9 @@ static class Counts
     public static uint Get(CountKind kind, ulong id, Period period = Period.None) =>
         CountTable.Instance.FindByKey((kind, id)) is { } row && row.LastAt >= TimeUtility.ToUnixTime(StartOf(period)) ? row.Count : 0;
 
+    /// <summary>What is left of a limit.</summary>
+    public static uint Remain(uint limit, CountKind kind, ulong id, Period period = Period.None) => limit - Math.Min(limit, Get(kind, id, period));
+
     /// <summary>The new count.</summary>
     public static uint Add(CountKind kind, ulong id, uint number, Period period = Period.None) => Set(kind, id, Get(kind, id, period) + number);
 

@@ -14,7 +14,7 @@ static class EventTrades
         CanTrade = IsOpen(trade) && (trade.TimesLimit == 0 || RemainOf(trade) != 0) && EventResources.Get(trade.EventResourceId).CurrentNumber >= trade.NeedResourceNum,
     })];
 
-    public static uint RemainOf(EventTradeMaster trade) => trade.TimesLimit - Math.Min(trade.TimesLimit, Counts.Get(CountKind.EventTrade, trade.TradeId));
+    public static uint RemainOf(EventTradeMaster trade) => Counts.Remain(trade.TimesLimit, CountKind.EventTrade, trade.TradeId);
 
     /// <summary>Some offers wait for points gathered or a stage cleared.</summary>
     public static bool IsOpen(EventTradeMaster trade) =>

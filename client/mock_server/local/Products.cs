@@ -13,7 +13,7 @@ sealed record Product(string Id, ShopCategoryType Category, uint Price, string P
     public bool IsFree => Price == 0;
 
     /// <summary>Without a limit there is always one more.</summary>
-    public uint Remain => TimesLimit == 0 ? 1 : TimesLimit - Math.Min(TimesLimit, Counts.Get(CountKind.Product, Number, Period));
+    public uint Remain => TimesLimit == 0 ? 1 : Counts.Remain(TimesLimit, CountKind.Product, Number, Period);
 
     public uint Number => (uint)Array.IndexOf(Products.All, this) + 1;
 
@@ -48,7 +48,7 @@ sealed record Offer(uint Id, CostType CostType, uint Price, uint ItemId, uint Nu
 
     public RewardData Reward => new() { RewardType = RewardType.Item, RewardId = ItemId, RewardNum = Number };
 
-    public uint Remain => LimitCount - Math.Min(LimitCount, Counts.Get(CountKind.ShopItem, Id, Period));
+    public uint Remain => Counts.Remain(LimitCount, CountKind.ShopItem, Id, Period);
 
     public Api.ShopItem.List.ShopItemData Data => new()
     {

@@ -14,8 +14,7 @@ static class StrongBosses
 
     public static EventResourceRow ScoreOf(StrongBossRow boss) => EventResources.Get(boss.Master.ScoreEventResourceId);
 
-    public static uint RemainOf(StrongBossRow boss) =>
-        boss.Master.BossChallengeCountPerDay - Math.Min(boss.Master.BossChallengeCountPerDay, Counts.Get(CountKind.BossChallenge, boss.EventId, Period.Day));
+    public static uint RemainOf(StrongBossRow boss) => Counts.Remain(boss.Master.BossChallengeCountPerDay, CountKind.BossChallenge, boss.EventId, Period.Day);
 
     public static EventRankingInfo RankingOf(StrongBossRow boss) => new()
     {

@@ -1,5 +1,6 @@
 using Kelm.DataModel;
 using Kelm.Repository;
+using Kelm.UseCase.AbilityBoard;
 
 namespace Kelm.UseCase.Card;
 
@@ -8,6 +9,10 @@ sealed class UserAbilityBoardInitializer : UseCaseBase
 {
     [Repository] readonly IUserAbilityBoardRepository _userAbilityBoardRepository = null!;
 
-    public IDisposable Initialize() => _userAbilityBoardRepository.OnUpdate.Subscribe(static board =>
-        UserCardDataModel.UpdateAbilityBoardRootOpenNum(board.CardMasterId, board.OpenPanelIds.Count(static id => id is { PanelId: not 1, PatternArrayIndex: 0 })));
+    public IDisposable Initialize()
+    {
+        var boards = UserAbilityBoardUseCaseFactory.Create();
+        return _userAbilityBoardRepository.OnUpdate.Subscribe(board =>
+            UserCardDataModel.UpdateAbilityBoardRootOpenNum(board.CardMasterId, (int)boards.GetCardOpenedPanelCount(board.CardMasterId, 0)));
+    }
 }

@@ -141,7 +141,7 @@ namespace Api.ItemTrade.List
             })],
         };
 
-        internal static uint RemainOf(ItemTradeMaster trade) => trade.TimesLimit - Math.Min(trade.TimesLimit, Counts.Get(CountKind.ItemTrade, trade.ItemTradeMasterId));
+        internal static uint RemainOf(ItemTradeMaster trade) => Counts.Remain(trade.TimesLimit, CountKind.ItemTrade, trade.ItemTradeMasterId);
     }
 }
 
