@@ -14,7 +14,7 @@ sealed class Game(Options options)
     public int Run()
     {
         Folders.Content = FindContent();
-        if (options.Battle is { } stage) return UnseenBattle.Run(stage, options.Seed);
+        if (options.Battle is { } stage) return PrintedBattle.Run(stage, options.Seed);
         if (options.IsServer) return GameHost.Run(options.Data);
         // A walk is a player of its own: it begins without an account and leaves none behind.
         var isWalk = options.Walk != null || options.Draw != null;

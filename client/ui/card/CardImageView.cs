@@ -3,6 +3,7 @@ using Kelm.Presentation.UIParts.Button;
 using Kelm.Rule.AssetPathDefines;
 using Kelm.SpriteTables;
 using Kelm.UIParts.Button;
+using Kelm.UIParts.Icon;
 
 namespace Kelm.UIParts.Card;
 
@@ -36,9 +37,7 @@ public sealed class CardImageView : Component
         _disposables.Dispose();
         _disposables = [_image.AssetLoadAndSetSprite(new(AssetPathCard.GetImageResourcePath(card, _imageType, mode)))];
         _cardFrameView?.Initialize(card.Rarity, mode);
-        if (!_frame) return;
-        _frame.Sprite = GetFrameSprite(card, mode);
-        _frame.Object.IsOn = _frame.Sprite;
+        if (_frame) _frame.ShowOrHide(GetFrameSprite(card, mode));
     }
 
     public Sprite? GetFrameSprite(CardMaster card, CardImageMode mode) => _imageType == CardImageType.CardThumbnail

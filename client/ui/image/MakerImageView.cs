@@ -8,11 +8,6 @@ public sealed class MakerImageView : Component
 {
     readonly Image _image = null!;
     readonly MakerImageType _imageType;
-    IDisposable? _load;
 
-    public void UpdateView(NpcMaster maker)
-    {
-        _load?.Dispose();
-        _load = _image.AssetLoadAndSetSprite(new(AssetPathMaker.GetMakerImagePath(maker, _imageType)));
-    }
+    public void UpdateView(NpcMaster maker) => _image.AssetLoadAndSetSprite(new(AssetPathMaker.GetMakerImagePath(maker, _imageType)));
 }

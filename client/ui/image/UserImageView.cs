@@ -8,11 +8,6 @@ public sealed class UserImageView : Component
 {
     readonly Image _image = null!;
     readonly UserImageType _imageType;
-    IDisposable? _load;
 
-    public void UpdateView(Gender gender)
-    {
-        _load?.Dispose();
-        _load = _image.AssetLoadAndSetSprite(new(AssetPathUser.GetUserImagePath(gender, _imageType)));
-    }
+    public void UpdateView(Gender gender) => _image.AssetLoadAndSetSprite(new(AssetPathUser.GetUserImagePath(gender, _imageType)));
 }

@@ -7,11 +7,6 @@ public sealed class KingImageView : Component
 {
     readonly Image _image = null!;
     readonly KingImageType _imageType;
-    IDisposable? _load;
 
-    public void UpdateView(KingMaster kingMaster)
-    {
-        _load?.Dispose();
-        _load = _image.AssetLoadAndSetSprite(new(AssetPathKing.GetKingImagePath(kingMaster, _imageType)));
-    }
+    public void UpdateView(KingMaster kingMaster) => _image.AssetLoadAndSetSprite(new(AssetPathKing.GetKingImagePath(kingMaster, _imageType)));
 }

@@ -24,8 +24,5 @@ public sealed class AudioSpectrumObjectRotate : Component
         Turn(_sinAngle * (sway * sign));
     }
 
-    void Turn(Vector3 angles) => Transform.LocalRotation *= ToRotation(angles);
-
-    static Quaternion ToRotation(Vector3 angles) =>
-        Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(angles.Y), float.DegreesToRadians(angles.X), float.DegreesToRadians(angles.Z));
+    void Turn(Vector3 angles) => Transform.LocalRotation *= Transform.ToRotation(angles);
 }

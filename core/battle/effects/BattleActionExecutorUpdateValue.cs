@@ -9,9 +9,7 @@ abstract class BattleActionExecutorUpdateValueBase : IBattleActionExecutor
     {
         var judge = args.Effect.HitRate >= Dice.Next(0f, 1f) ? JudgeType.Hit : JudgeType.Miss;
         if (args.Target.Status.IsDead) judge = JudgeType.Invalidate;
-        if (judge != JudgeType.Hit)
-            return new BattleDamageData(args.Context, judge, value: 0, resultHp: 0, BattleActionType.Invalid, BattleCalcType.None,
-                BattleAttribute.Undefined, BattleAttributeRelation.None, isCritical: false);
+        if (judge != JudgeType.Hit) return new BattleDamageData(args.Context, judge, value: 0, resultHp: 0);
         Update(args.Target, args.Effect.EffectValue);
         return null;
     }

@@ -58,7 +58,6 @@ public static class BattleCoreDebugHelper
     public static void Damage(IBattleCharacterModel target, int damage)
     {
         target.Status.Damaged(damage);
-        Internal.Provider.ViewModel.ShowActionEffects(target.ViewModel, new BattleDamageData(null, JudgeType.Hit, damage, target.Status.Hp,
-            BattleActionType.Invalid, BattleCalcType.None, BattleAttribute.Undefined, BattleAttributeRelation.None, isCritical: false));
+        Internal.Provider.ViewModel.ShowActionEffects(target.ViewModel, new BattleDamageData(null, JudgeType.Hit, damage, target.Status.Hp));
     }
 }

@@ -41,7 +41,7 @@ public sealed class UnseenBattle : IBattleSceneViewModel, IDisposable
     public void Dispose() => Provider.Destroy();
 
     void IBattleSceneViewModel.AddCharacter(IBattleCharacterModel charaModel) =>
-        ((BattleCharacterModelBase)charaModel).InjectViewModel(new UnseenCharacter(this, charaModel));
+        ((BattleCharacterModelBase)charaModel).InjectViewModel(new UnseenCharacter(charaModel));
 
     void IBattleSceneViewModel.RemoveCharacter(IBattleCharacterModel? charaModel) { }
     void IBattleSceneViewModel.BattleStart() { }
@@ -58,7 +58,7 @@ public sealed class UnseenBattle : IBattleSceneViewModel, IDisposable
     Task IBattleSceneViewModel.ExitWaveAsync(IBattleWaveModel? nextWaveModel) => Task.CompletedTask;
     Task IBattleSceneViewModel.WaitForLoading() => Task.CompletedTask;
 
-    public void ShowActionEffects(BattleActionResultPerTarget result)
+    void IBattleSceneViewModel.ShowActionEffects(BattleActionResultPerTarget result)
     {
         foreach (var evaluator in result.DataList) evaluator.GetResults();
         ShowDeath(result.TargetModel);
@@ -81,7 +81,7 @@ public sealed class UnseenBattle : IBattleSceneViewModel, IDisposable
         else if (!chara.IsEvaluating() && _dead.Add(chara) && chara.Interrupt.OnDeadAsync is { } onDead) Provider.ProgressManager.AddExtraTask(onDead());
     }
 
-    sealed class UnseenCharacter(UnseenBattle battle, IBattleCharacterModel model) : IBattleCharacterViewModel
+    sealed class UnseenCharacter(IBattleCharacterModel model) : IBattleCharacterViewModel
     {
         public IBattleCharacterModel Model => model;
         public ReadOnlyReactiveValue<int> Hp { get; } = new ReactiveValue<int>(model.Status.Hp);
@@ -89,13 +89,7 @@ public sealed class UnseenBattle : IBattleSceneViewModel, IDisposable
         /// <summary>Everything hits at once and takes one frame.</summary>
         public async Task AnimationAsync<T>(BattleCharacterAnimationType.Define<T> type, T data, CancellationToken token)
         {
-            if (data is BattleCharacterSkillResult skill)
-            {
-                var groups = skill.ActionResults.ToArray();
-                skill.ActionResults.Clear();
-                foreach (var group in groups)
-                    foreach (var perTarget in group.ResultList) battle.ShowActionEffects(perTarget);
-            }
+            if (data is BattleCharacterSkillResult skill) skill.ShowAll();
             await Wait.NextFrame();
         }
     }

@@ -33,9 +33,12 @@ public sealed class BattleDamageData : BattleActionResultDataBase
         TotalDamage = context == null ? value : context.TotalDamage += value;
     }
 
+    /// <summary>What no attack has caused.</summary>
+    public BattleDamageData(BattleSkillContext? context, JudgeType judge, int value, int resultHp) : this(context, judge, value, resultHp,
+        BattleActionType.Invalid, BattleCalcType.None, BattleAttribute.Undefined, BattleAttributeRelation.None, isCritical: false) { }
+
     /// <summary>A new miss each time.</summary>
-    public static BattleDamageData Miss => new(null, JudgeType.Miss, value: 0, resultHp: 0, BattleActionType.Invalid, BattleCalcType.None,
-        BattleAttribute.Undefined, BattleAttributeRelation.None, isCritical: false);
+    public static BattleDamageData Miss => new(null, JudgeType.Miss, value: 0, resultHp: 0);
 
     public int Value { get; }
     public int ResultHp { get; }

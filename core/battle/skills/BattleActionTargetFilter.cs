@@ -70,7 +70,7 @@ public sealed class BattleActionTargetFilter
         static BattleTeam ToTargetTeam(BattleTeam ownTeam, BattleFilterTargetTeam team) => team switch
         {
             BattleFilterTargetTeam.All => BattleTeam.Undefined,
-            BattleFilterTargetTeam.OpponentTeam => ownTeam == BattleTeam.Player ? BattleTeam.Antagonist : BattleTeam.Player,
+            BattleFilterTargetTeam.OpponentTeam => ownTeam.Reverse(),
             BattleFilterTargetTeam.SameTeam => ownTeam,
             _ => throw new ArgumentOutOfRangeException("Team", team, null),
         };
@@ -83,7 +83,7 @@ public static class BattleCharacterCategoryMasterHelper
         category == null
         || (Check(category.ExistsTension, chara.Status.Tension.IsEnable)
             && Check(category.ExistsAction, chara.CharacterType != BattleCharacterType.Guardian)
-            && Check(category.ExistsHp, chara.CharacterType != BattleCharacterType.King)); // damage costs a King tension, not HP
+            && Check(category.ExistsHp, !chara.IsNoHpCharacter()));
 
     /// <summary>0 asks nothing, 1 asks for it, 2 for its absence.</summary>
     static bool Check(uint wanted, bool has) => wanted switch

@@ -50,8 +50,7 @@ public sealed class BattleCharacterStateDotDamage : BattleCharacterDotActionStat
             DamageValue = amount,
             RestHp = status.Hp,
         });
-        var data = new BattleDamageData(null, JudgeType.Hit, amount, status.Hp, BattleActionType.Invalid, BattleCalcType.None,
-            BattleAttribute.Undefined, BattleAttributeRelation.None, isCritical: false);
+        var data = new BattleDamageData(null, JudgeType.Hit, amount, status.Hp);
         provider.ViewModel.ShowActionEffects(status.Owner.ViewModel, data);
         state.ActionOwner.OnHitDamage(data);
         status.Owner.OnTookDamage(data);

@@ -3,7 +3,7 @@ using Kelm.Scene.Battle;
 namespace App;
 
 /// <summary>A battle without a window, for whoever balances the rules.</summary>
-static class UnseenBattle
+static class PrintedBattle
 {
     public static int Run(uint stage, int seed)
     {
