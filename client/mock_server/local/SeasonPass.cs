@@ -40,9 +40,12 @@ sealed class SeasonPass(MissionPassMaster master)
     public bool IsReceived(CountKind track, uint rank) => Counts.Get(track, Counts.Key(master.MissionPassId, rank)) != 0;
 
     /// <summary>Those of these ranks (of all when null) that the player has reached and not yet received.</summary>
-    public IEnumerable<(uint Rank, IRewardMaster Reward)> Receivable(CountKind track, uint[]? ranks = null) =>
-        (track == CountKind.ReceivedPassNormal ? Normal : IsPremium ? Premium : [])
-        .Where(entry => entry.Rank <= Rank && ranks?.Contains(entry.Rank) != false && !IsReceived(track, entry.Rank) && entry.Reward.RewardType != RewardType.None);
+    public IEnumerable<(uint Rank, IRewardMaster Reward)> Receivable(CountKind track, uint[]? ranks = null)
+    {
+        var reached = Rank;
+        return (track == CountKind.ReceivedPassNormal ? Normal : IsPremium ? Premium : [])
+            .Where(entry => entry.Rank <= reached && ranks?.Contains(entry.Rank) != false && !IsReceived(track, entry.Rank) && entry.Reward.RewardType != RewardType.None);
+    }
 
     public void Receive(CountKind track, uint rank) => Counts.Set(track, Counts.Key(master.MissionPassId, rank), 1);
 }
