@@ -70,7 +70,7 @@ public abstract class Graphic : Component
         var place = new SKRect(0, 0, size.X, size.Y);
         if (PlainPicture is { } plain)
         {
-            PaintThrough(_usedMaterial, canvas, plain.Image, plain.Part, place, PictureBrush(alpha));
+            _usedMaterial.Paint(canvas, plain.Image, plain.Part, place, PictureBrush(alpha));
             return;
         }
         var unit = Painter.UnitSize;
@@ -81,17 +81,8 @@ public abstract class Graphic : Component
         sheet.Clear();
         Paint(sheet, size, 1);
         sheet.ResetMatrix();
-        PaintThrough(_usedMaterial, canvas, aside.Picture, new(0, 0, width, height), place, Brush.Alpha(alpha));
+        _usedMaterial.Paint(canvas, aside.Picture, new(0, 0, width, height), place, Brush.Alpha(alpha));
         Surfaces.Return(aside);
-    }
-
-    static void PaintThrough(Material material, SKCanvas canvas, SKImage image, SKRect part, SKRect place, SKPaint brush)
-    {
-        var effect = material.Lend(image, part, place);
-        brush.Shader = effect;
-        canvas.DrawRect(place, brush);
-        brush.Shader = null;
-        material.GiveBack(effect);
     }
 
     /// <summary>The brush for a plain field in the graphic's colour. All graphics share it: use it at once.</summary>

@@ -56,10 +56,17 @@ public sealed class Material : Asset
             if (!_textures.TryGetValue(name, out var old) || !ReferenceEquals(old, value)) SetTexture(name, value);
     }
 
-    /// <summary>
-    /// Lends the effect over a part of a picture, for one use: <see cref="GiveBack"/> it before the picture can change.
-    /// </summary>
-    internal SKShader Lend(SKImage picture, SKRect part, SKRect place)
+    /// <summary>Paints the effect over a part of a picture into a place.</summary>
+    internal void Paint(SKCanvas canvas, SKImage picture, SKRect part, SKRect place, SKPaint brush)
+    {
+        var effect = Effect(picture, part, place);
+        brush.Shader = effect;
+        canvas.DrawRect(place, brush);
+        brush.Shader = null;
+        if (!ReferenceEquals(effect, _made)) effect.Dispose();
+    }
+
+    SKShader Effect(SKImage picture, SKRect part, SKRect place)
     {
         if (_made != null && _madeFor == (picture, part, place)) return _made;
         Changed();
@@ -82,11 +89,6 @@ public sealed class Material : Asset
             children.Add(child);
             return child;
         }
-    }
-
-    internal void GiveBack(SKShader shader)
-    {
-        if (!ReferenceEquals(shader, _made)) shader.Dispose();
     }
 
     Vector4 Number(string name) => name == "_Time" ? new((float)Time.Now, 0, 0, 0) : GetVector(name);

@@ -144,7 +144,7 @@ static class Painter
         }
         var children = (List<Transform>)rect.Children;
         for (var i = 0; i < children.Count; i++)
-            if (children[i] is UiRect child && child.Object.IsActive && child.Seen?.Canvas is not ({ DrawsItself: true } or { Enabled: false }))
+            if (children[i] is UiRect child && child.IsSeenInPlace)
                 PaintBelow(target, child, alpha);
         if (clip >= 0) target.RestoreToCount(clip);
         if (layer >= 0) target.RestoreToCount(layer);

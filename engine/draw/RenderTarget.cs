@@ -106,17 +106,9 @@ public sealed class RenderTarget : Texture
     {
         var place = new SKRect(0, 0, width, height);
         using var brush = new SKPaint { BlendMode = SKBlendMode.Src };
-        if (material == null)
-        {
-            // Blown up this much, straight steps from pixel to pixel would show as creases.
-            canvas.DrawImage(image, place, width > image.Width * 8 ? new SKSamplingOptions(SKCubicResampler.Mitchell) : new(SKFilterMode.Linear), brush);
-            return;
-        }
-        var effect = material.Lend(image, image.Info.Rect, place);
-        brush.Shader = effect;
-        canvas.DrawRect(place, brush);
-        brush.Shader = null;
-        material.GiveBack(effect);
+        if (material != null) material.Paint(canvas, image, image.Info.Rect, place, brush);
+        // Blown up this much, straight steps from pixel to pixel would show as creases.
+        else canvas.DrawImage(image, place, width > image.Width * 8 ? new SKSamplingOptions(SKCubicResampler.Mitchell) : new(SKFilterMode.Linear), brush);
     }
 
     /// <summary>Adds a sprite over a place of it, counted in pixels from the lower left corner.</summary>

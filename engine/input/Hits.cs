@@ -36,8 +36,7 @@ public static class Hits
         {
             var children = rect.Children;
             for (var i = children.Count - 1; i >= 0; i--)
-                if (children[i] is UiRect child && child.Object.IsActive && child.Seen?.Canvas is not ({ DrawsItself: true } or { Enabled: false })
-                    && Find(child, screen) is { } hit) return hit;
+                if (children[i] is UiRect child && child.IsSeenInPlace && Find(child, screen) is { } hit) return hit;
         }
         return seen is not null && Array.Exists(seen.Graphics, static g => g.CatchesTouches) && IsOn(rect, screen) ? rect.Object : null;
     }

@@ -123,7 +123,7 @@ sealed class Pointer(long id)
         if (ReferenceEquals(over, _over)) return;
         _over = over;
         for (var i = _around.Count - 1; i >= 0; i--)
-            if (!Contains(_around[i], over))
+            if (over?.IsInside(_around[i]) != true)
             {
                 var left = _around[i];
                 _around.RemoveAt(i);
@@ -133,13 +133,6 @@ sealed class Pointer(long id)
         for (var t = over?.Transform; t is not null; t = t.Parent)
             if (!_around.Contains(t.Object)) _around.Insert(known, t.Object); // outermost first
         for (var i = known; i < _around.Count; i++) Send<IPointerEnter>(_around[i], e, static (c, e) => c.OnPointerEnter(e));
-
-        static bool Contains(SceneObject around, SceneObject? inner)
-        {
-            for (var t = inner?.Transform; t is not null; t = t.Parent)
-                if (ReferenceEquals(t.Object, around)) return true;
-            return false;
-        }
     }
 
     static SceneObject? FindHandler<T>(SceneObject? from, Func<T, bool>? takes = null) where T : class

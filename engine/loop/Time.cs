@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>The clocks of the frame loop. All of them stand still between frames.</summary>
 public static class Time
 {
+    /// <summary>Half a microsecond, by which a sum of frames may fall short: sixty sixtieths must make one second.</summary>
+    internal const double Tolerance = 5e-7;
+
     static readonly Stopwatch s_real = Stopwatch.StartNew();
     static float s_scale = 1;
 

@@ -104,13 +104,12 @@ public abstract class Component : EngineObject
     /// <summary>Brings "created", "enabled" and "disabled" in line with the switches.</summary>
     internal void FollowSwitches()
     {
-        var on = !IsGone && Object.IsActive && _enabled;
         if (!IsGone && Object.IsActive && !_isCreated)
         {
             _isCreated = true;
             Guard(static c => c.OnCreated());
-            on = !IsGone && Object.IsActive && _enabled; // the callback may have switched something
         }
+        var on = !IsGone && Object.IsActive && _enabled; // "created" may have switched something
         if (on == _isOn) return;
         _isOn = on;
         OnSwitched();

@@ -93,6 +93,14 @@ public sealed class SceneObject : EngineObject
 
     public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
 
+    /// <summary>Whether it lies somewhere below another object, or is that object.</summary>
+    public bool IsInside(SceneObject? outer)
+    {
+        for (var t = Transform; t is not null; t = t.Parent)
+            if (ReferenceEquals(t.Object, outer)) return true;
+        return false;
+    }
+
     /// <summary>On this object or its nearest ancestor that has one.</summary>
     public T? GetComponentInParents<T>() where T : class
     {

@@ -102,7 +102,6 @@ public class Transform : Component
     public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, ToWorld);
     public Vector3 PointToLocal(Vector3 world) => Vector3.Transform(world, ToLocal);
     public Vector3 DirectionToWorld(Vector3 local) => Vector3.Transform(local, Rotation);
-    public Vector3 DirectionToLocal(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
     /// <summary>Place among the brothers and sisters, which is also the order of drawing. Any number too large means last.</summary>
     public int SiblingIndex
@@ -121,14 +120,12 @@ public class Transform : Component
     }
 
     public void SetAsFirst() => SiblingIndex = 0;
-    public void SetAsLast() => SiblingIndex = int.MaxValue;
 
     /// <summary>Hangs the object under another as its last child, or at the top of its scene. Keeps its place in the world, or its local values.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         if (IsGone || parent is { IsGone: true }) return;
-        for (var t = parent; t is not null; t = t.Parent)
-            if (ReferenceEquals(t, this)) throw new ArgumentException($"{Object.Name} cannot hang under itself.");
+        if (parent?.Object.IsInside(Object) == true) throw new ArgumentException($"{Object.Name} cannot hang under itself.");
         var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
         var scene = Object.Scene;
         Detach();
@@ -155,29 +152,7 @@ public class Transform : Component
     }
 
     /// <summary>A descendant by its path of names; a path may leave out levels.</summary>
-    public Transform? Find(string path)
-    {
-        var slash = path.IndexOf('/');
-        var name = slash < 0 ? path : path[..slash];
-        foreach (var found in Below())
-            if (found.Object.Name == name)
-            {
-                if (slash < 0) return found;
-                if (found.Find(path[(slash + 1)..]) is { } rest) return rest;
-            }
-        return null;
-    }
-
-    /// <summary>Everything below, nearest levels first.</summary>
-    IEnumerable<Transform> Below()
-    {
-        var queue = new Queue<Transform>(_children);
-        while (queue.TryDequeue(out var next))
-        {
-            yield return next;
-            foreach (var child in next._children) queue.Enqueue(child);
-        }
-    }
+    public Transform? Find(string path) => ObjectPath.FindBelow(Object, path, static _ => true) is [var nearest, ..] ? nearest.Transform : null;
 
     /// <summary>Takes a child that lies in no scene and was never measured.</summary>
     internal void Adopt(Transform child)

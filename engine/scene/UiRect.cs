@@ -129,6 +129,10 @@ public sealed class UiRect : Transform
     /// <summary>What the active components of the object mean for drawing; null while there is nothing special.</summary>
     internal Seen? Seen;
 
+    /// <summary>Drawn and touched where it lies in the tree; not switched off, and no canvas with a turn of its own.</summary>
+    internal bool IsSeenInPlace => Object.IsActive && Seen?.Canvas is not ({ DrawsItself: true } or { Enabled: false });
+
+
     internal LayoutGroup? Group;
     internal FitContent? Fitter;
     internal LayoutElement? Element;

@@ -112,8 +112,7 @@ public static class Frames
 
             public void Tick(double now)
             {
-                // Half a microsecond of tolerance: sixty sixtieths must make one second.
-                while (_due <= now + 5e-7)
+                while (_due <= now + Time.Tolerance)
                 {
                     _due += _period;
                     try { callback(state); }

@@ -127,8 +127,7 @@ public static class Wait
     {
         readonly double _end = (unscaled ? Time.UnscaledNow : Time.Now) + seconds;
 
-        // Half a microsecond of tolerance: sixty sixtieths must make one second.
-        protected override bool IsOver() => (unscaled ? Time.UnscaledNow : Time.Now) >= _end - 5e-7;
+        protected override bool IsOver() => (unscaled ? Time.UnscaledNow : Time.Now) >= _end - Time.Tolerance;
     }
 
     sealed class Join(int count) : TaskCompletionSource

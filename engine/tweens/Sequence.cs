@@ -42,11 +42,11 @@ public sealed class Sequence : Tween
     private protected override void Place(double share)
     {
         var time = share * _length;
-        for (var i = 0; i < _steps.Count && _steps[i].Start <= time + Tolerance && !IsOver; i++)
+        for (var i = 0; i < _steps.Count && _steps[i].Start <= time + Time.Tolerance && !IsOver; i++)
         {
             var step = _steps[i];
             if (step.IsDone) continue;
-            step.IsDone = step.Tween == null || time >= step.Start + step.Tween.Duration - Tolerance;
+            step.IsDone = step.Tween == null || time >= step.Start + step.Tween.Duration - Time.Tolerance;
             step.Tween?.Seek(time - step.Start, step.IsDone);
             step.Call?.Invoke();
         }

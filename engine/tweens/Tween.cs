@@ -19,8 +19,6 @@ public abstract class Tween
 {
     public const int Forever = int.MaxValue;
 
-    // Half a microsecond: sixty sixtieths must make one second.
-    private protected const double Tolerance = 5e-7;
     static readonly List<Tween> s_all = [];
 
     readonly int _madeIn = Time.Frame;
@@ -202,14 +200,14 @@ public abstract class Tween
     {
         _time = time;
         time -= _delay;
-        if (time < -Tolerance && !isEnd) return;
+        if (time < -Time.Tolerance && !isEnd) return;
         if (!_isStarted)
         {
             _isStarted = true;
             _onStart?.Invoke();
         }
         var length = Length;
-        var pass = length > 0 ? (int)Math.Min((time + Tolerance) / length, Forever) : _passes == Forever ? _pass + 1 : _passes;
+        var pass = length > 0 ? (int)Math.Min((time + Time.Tolerance) / length, Forever) : _passes == Forever ? _pass + 1 : _passes;
         isEnd |= pass >= _passes;
         if (isEnd) pass = _passes == Forever ? _pass : _passes - 1;
         for (; _pass < pass && !IsOver; _pass++)

@@ -138,9 +138,7 @@ public sealed class InputField : Component, IPointerClick, IBeginDrag, IDrag, IE
 
     void ITypedInto.OnPressed(SceneObject? under)
     {
-        for (var t = under?.Transform; t is not null; t = t.Parent)
-            if (ReferenceEquals(t, Transform)) return;
-        Leave();
+        if (under?.IsInside(Object) != true) Leave();
     }
 
     bool ITypedInto.OnKey(Key key, bool command, bool shift)

@@ -39,19 +39,12 @@ static class Sight
         {
             var point = Canvas.LocalToScreen(area.Min + area.Size * share, rect);
             var hit = Hits.At(point);
-            if (hit is not null && (IsInside(hit, target) || IsInside(target, Taker(hit)))) return point;
+            if (hit is not null && (hit.IsInside(target) || target.IsInside(Taker(hit)))) return point;
         }
         return null;
     }
 
     static SceneObject? Taker(SceneObject hit) => (hit.GetComponentInParents<IPointerClick>() as Component)?.Object;
-
-    static bool IsInside(SceneObject inner, SceneObject? outer)
-    {
-        for (var t = inner.Transform; t is not null; t = t.Parent)
-            if (ReferenceEquals(t.Object, outer)) return true;
-        return false;
-    }
 
     static float Opacity(Component component)
     {

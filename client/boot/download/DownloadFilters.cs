@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Kelm.Core.Downloader;
+using Vintrel.Extensions;
 
 namespace Kelm.Scene.BatchDownload;
 
@@ -43,5 +44,5 @@ sealed class ExtraAssetFilterFactory(string downloadList) : RevisionManagedDataD
 
 static class DownloadList
 {
-    public static IEnumerable<string> Lines(string text) => text.Replace("\r\n", "\n").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+    public static IEnumerable<string> Lines(string text) => text.SplitByNewline().Where(static line => line != "");
 }

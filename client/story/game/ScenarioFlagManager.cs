@@ -29,7 +29,7 @@ public sealed class ScenarioFlagManager : IADVObjectInitializer
     {
         if (master.ResetType != (uint)ScenarioFlagResetType.DailyReset) return false;
         var now = TimeUtility.FromUnixTimeToLocalTime(unixTime);
-        var reset = new DateTime(now.Year, now.Month, now.Day, (int)master.ResetTimingValue, 0, 0);
+        var reset = now.ModifyTime((int)master.ResetTimingValue, 0, 0);
         if (reset > now) reset = reset.AddDays(-1);
         return reset > TimeUtility.FromUnixTimeToLocalTime(data.UpdateAt);
     }

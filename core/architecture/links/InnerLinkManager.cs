@@ -1,4 +1,5 @@
 using System.Reflection;
+using Vintrel.Extensions;
 
 namespace Kelm.Core.Utils;
 
@@ -11,20 +12,15 @@ public sealed class InnerLinkManager
     static InnerLinkManager? _instance;
     readonly InnerLinkResolver[] _defines;
 
-    InnerLinkManager()
-    {
-        var own = typeof(InnerLinkManager).Assembly;
-        _defines =
-        [
-            .. AppDomain.CurrentDomain.GetAssemblies()
-                .Where(x => x == own || x.GetReferencedAssemblies().Any(y => y.Name == own.GetName().Name))
-                .SelectMany(static x => x.ExportedTypes)
-                .Where(static x => x.IsDefined(typeof(InnerLinkControllerAttribute)))
-                .SelectMany(static x => x.GetMethods(BindingFlags.Static | BindingFlags.Public))
-                .SelectMany(static x => x.GetCustomAttributes<RequestMappingAttribute>().Select(y => new InnerLinkResolver(x, y)))
-                .OrderByDescending(static x => x.Priority),
-        ];
-    }
+    InnerLinkManager() => _defines =
+    [
+        .. typeof(InnerLinkManager).Assembly.WithDependents()
+            .SelectMany(static x => x.ExportedTypes)
+            .Where(static x => x.IsDefined(typeof(InnerLinkControllerAttribute)))
+            .SelectMany(static x => x.GetMethods(BindingFlags.Static | BindingFlags.Public))
+            .SelectMany(static x => x.GetCustomAttributes<RequestMappingAttribute>().Select(y => new InnerLinkResolver(x, y)))
+            .OrderByDescending(static x => x.Priority),
+    ];
 
     public static InnerLinkManager Instance => _instance ??= new();
 

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Vintrel.Extensions;
 
 namespace Kelm.Framework;
 
@@ -13,7 +14,7 @@ public sealed class MasterStringManager
     GetStringValueDelegate? _valueGetter;
 
     MasterStringManager() =>
-        _masterStrings = [.. AppDomain.CurrentDomain.GetAssemblies().Where(MayDeclareTexts).SelectMany(a => a.GetExportedTypes()).SelectMany(Declared)];
+        _masterStrings = [.. typeof(MasterString).Assembly.WithDependents().SelectMany(a => a.GetExportedTypes()).SelectMany(Declared)];
 
     public static MasterStringManager Instance => s_instance ??= new();
 
@@ -28,12 +29,6 @@ public sealed class MasterStringManager
     public IEnumerable<(string Category, string VarName, string Default)> GetAll() => _masterStrings.Select(text => text.GetInfo());
 
     internal string? GetStringValue(string category, string varName) => _valueGetter?.Invoke(category, varName);
-
-    static bool MayDeclareTexts(Assembly assembly)
-    {
-        var own = typeof(MasterString).Assembly;
-        return assembly == own || (!assembly.IsDynamic && assembly.GetReferencedAssemblies().Any(a => a.Name == own.GetName().Name));
-    }
 
     static IEnumerable<MasterString> Declared(Type holder)
     {

@@ -8,7 +8,7 @@ public sealed partial class ItemTradeMaster(uint ItemTradeMasterId, uint ItemTra
 {
     /// <summary>The items that the offers of a group take now.</summary>
     public static IEnumerable<uint> GetTradeItemIds(uint itemTradeGroupId) =>
-        Table.All.Where(trade => trade.ItemTradeGroupId == itemTradeGroupId).Select(trade => trade.TradeItemId).Distinct();
+        Table.FindByItemTradeGroupId(itemTradeGroupId).Select(trade => trade.TradeItemId).Distinct();
 }
 
 [Master]

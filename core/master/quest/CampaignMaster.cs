@@ -8,7 +8,7 @@ public sealed partial class CampaignMaster(uint Id, CampaignCategory Category, u
     uint IncreaseDropValue, TrainingTargetType[] TrainingTargets)
 {
     /// <summary>The campaign of a kind that runs now; null when there is none.</summary>
-    public static CampaignMaster GetCurrent(CampaignCategory category) => Table.All.FirstOrDefault(c => c.Category == category);
+    public static CampaignMaster GetCurrent(CampaignCategory category) => Table.FindByCategory(category).FirstOrDefault();
 }
 
 /// <summary>A kind of quest that a campaign covers. Both types must fit.</summary>
@@ -16,7 +16,7 @@ public sealed partial class CampaignMaster(uint Id, CampaignCategory Category, u
 public sealed partial class CampaignQuestGroupMaster(uint Id, uint GroupId, QuestStageType QuestStageType, QuestType QuestType)
 {
     /// <summary>The kinds of quests that a campaign's group covers.</summary>
-    public static IEnumerable<CampaignQuestGroupMaster> FindRangeByGroupId(uint groupId) => Table.All.Where(q => q.GroupId == groupId);
+    public static IEnumerable<CampaignQuestGroupMaster> FindRangeByGroupId(uint groupId) => Table.FindByGroupId(groupId);
 }
 
 /// <summary>A text on a button of the quest selection. Of several the one with the highest id counts.</summary>

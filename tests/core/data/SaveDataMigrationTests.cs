@@ -1,5 +1,6 @@
 using Kelm.Core.Reboot;
 using MessagePack;
+using Tests.Master;
 
 namespace Tests.Data;
 
@@ -55,7 +56,7 @@ public class SaveDataMigrationTests : IDisposable
     [Fact]
     public void A_review_is_asked_for_again_after_its_interval()
     {
-        TestMaster.Load([new CommonValueMaster[] { new((uint)CommonValueType.ReviewIntervalDays, "30") }]);
+        MasterRows.Load(new CommonValueMaster((uint)CommonValueType.ReviewIntervalDays, "30"));
         var review = ReviewPopupSaveData.Instance;
         Assert.True(review.CanShow());
         review.UpdateDate();

@@ -1,5 +1,6 @@
 using Kelm.Core.SortFilter;
 using MessagePack;
+using Tests.Master;
 
 namespace Tests.Data;
 
@@ -12,7 +13,7 @@ public class SortFilterSettingsTests : IDisposable
     public void Dispose() => _store.Dispose();
 
     static void LoadVersion(int version) =>
-        TestMaster.Load([new CommonValueMaster[] { new((uint)CommonValueType.KingSortFilterSaveDataVersion, version.ToString()) }]);
+        MasterRows.Load(new CommonValueMaster((uint)CommonValueType.KingSortFilterSaveDataVersion, version.ToString()));
 
     const string KingDefaults =
         "[3,[[[[1,false,0],[2,false,0]]],[[[9006,false,0],[9007,false,0],[9008,false,0],[9009,false,0]]]],"

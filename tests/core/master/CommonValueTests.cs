@@ -1,4 +1,5 @@
 #nullable disable
+using Tests.Master;
 using Vintrel;
 
 namespace Tests;
@@ -8,7 +9,7 @@ public class CommonValueTests
     const CommonValueType Key = CommonValueType.ReviewIntervalDays;
 
     static void Load(string common, params ScheduledValueMaster[] scheduled) =>
-        TestMaster.Load(common is null ? Array.Empty<CommonValueMaster>() : new CommonValueMaster[] { new((uint)Key, common) }, scheduled);
+        MasterRows.Load(common is null ? scheduled : [new CommonValueMaster((uint)Key, common), .. scheduled]);
 
     static ScheduledValueMaster Row(uint index, string value, string weekDays = "", string from = "", string to = "") => new(Key, index, value, weekDays, from, to);
 

@@ -11,7 +11,12 @@ static class MasterRows
         MessagePackSerializerOptions.Standard.WithResolver(CompositeResolver.Create(BuiltinResolver.Instance, MasterResolver.Instance, DynamicGenericResolver.Instance));
 
     /// <summary>Makes these rows the whole master data. Rows of one table must come in the order of their keys.</summary>
-    public static void Load(params IEnumerable<object> rows) => TestMaster.Load([.. rows.GroupBy(row => row.GetType()).Select(Table)]);
+    public static void Load(params IEnumerable<object> rows)
+    {
+        Array[] tables = [.. rows.GroupBy(row => row.GetType()).Select(Table)];
+        MasterConfig.ClearCacheAll();
+        MasterDatabase.BuildMemoryDatabase(MasterBinary.Write(tables));
+    }
 
     static Array Table(IGrouping<Type, object> rows)
     {

@@ -1,5 +1,6 @@
 #nullable disable
 using MessagePack;
+using Tests.Master;
 
 namespace Tests;
 
@@ -7,7 +8,7 @@ public class MemoryDatabaseTests
 {
     static readonly CommonValueMaster[] s_rows = [new(1, "one"), new(3, "same"), new(4, "same")];
 
-    static byte[] Bytes() { TestMaster.Load(); return MasterBinary.Write(s_rows, new TextDataMaster[] { new("b", "x", "bx"), new("A", "y", "Ay"), new("a", "x", "ax") }); }
+    static byte[] Bytes() { MasterRows.Load(); return MasterBinary.Write(s_rows, new TextDataMaster[] { new("b", "x", "bx"), new("A", "y", "Ay"), new("a", "x", "ax") }); }
 
     static string[] Read(MemoryDatabase db) => [.. db.CommonValueMasterTable.All.Select(row => row.Value)];
 
@@ -36,7 +37,7 @@ public class MemoryDatabaseTests
     [InlineData(MessagePackCompression.Lz4Block), InlineData(MessagePackCompression.Lz4BlockArray)]
     public void A_table_may_be_compressed(MessagePackCompression compression)
     {
-        TestMaster.Load();
+        MasterRows.Load();
         var rows = Enumerable.Range(1, 100).Select(i => new CommonValueMaster((uint)i, "value")).ToArray();
         var table = MessagePackSerializer.Serialize(rows, MessagePackSerializer.DefaultOptions.WithCompression(compression));
         Assert.NotEqual(0xdc, table[0]);
@@ -51,7 +52,7 @@ public class MemoryDatabaseTests
     [InlineData(new byte[] { 0x93, 0, 1, 0 }, typeof(InvalidOperationException))]
     public void A_table_must_lie_inside_the_binary(byte[] place, Type error)
     {
-        TestMaster.Load();
+        MasterRows.Load();
         var thrown = Record.Exception(() => Assert.Empty(new MemoryDatabase(Header(place, 0x90)).CommonValueMasterTable.All));
         Assert.Equal(error, thrown?.GetType());
     }
@@ -59,7 +60,7 @@ public class MemoryDatabaseTests
     [Fact]
     public void Rows_shorter_or_longer_than_the_table_still_read()
     {
-        TestMaster.Load();
+        MasterRows.Load();
         byte[] rows = [0x93, 0x90, 0x91, 0x05, 0x94, 0x06, 0xa1, (byte)'x', 0x92, 1, 2, 0x80];
         Assert.Equal([(0u, null), (5u, null), (6u, "x")],
             new MemoryDatabase(Header([0x92, 0, (byte)rows.Length], rows)).CommonValueMasterTable.All.Select(row => (row.Id, row.Value)));
@@ -68,7 +69,7 @@ public class MemoryDatabaseTests
     [Fact]
     public void A_failed_load_leaves_the_old_rules_and_a_reset_drops_them()
     {
-        TestMaster.Load([s_rows]);
+        MasterRows.Load(s_rows);
         Assert.ThrowsAny<Exception>(() => MasterDatabase.BuildMemoryDatabase([0xc0]));
         Assert.Equal("one", CommonValueMaster.Get(1).Value);
         MasterConfig.ClearCacheAll();
@@ -79,7 +80,7 @@ public class MemoryDatabaseTests
     [Fact]
     public void Every_table_reads_what_it_writes()
     {
-        TestMaster.Load();
+        MasterRows.Load();
         foreach (var table in MemoryDatabase.GetMetaDatabase().Values)
         {
             var values = table.Columns.Select((column, i) => Sample(column.Type, i + 1)).ToArray();

@@ -1,4 +1,6 @@
 #nullable disable
+using Tests.Master;
+
 namespace Tests;
 
 public sealed class TermMasterTests : IDisposable
@@ -9,10 +11,8 @@ public sealed class TermMasterTests : IDisposable
     readonly TestClock _clock = new(s_start);
 
     // Three levels: one over, one running from s_start to s_end, one still to come.
-    public TermMasterTests() => TestMaster.Load([new KingLevelMaster[]
-    {
-        Level(1, s_start.AddDays(-9), s_start.AddSeconds(-1)), Level(2, s_start, s_end), Level(3, s_end.AddSeconds(1), DateTime.MaxValue),
-    }]);
+    public TermMasterTests() => MasterRows.Load(
+        Level(1, s_start.AddDays(-9), s_start.AddSeconds(-1)), Level(2, s_start, s_end), Level(3, s_end.AddSeconds(1), DateTime.MaxValue));
 
     public void Dispose() => _clock.Dispose();
 

@@ -3,6 +3,7 @@ using Kelm.Common.Utils;
 using Kelm.Core.Sound;
 using Kelm.Sound;
 using Kelm.Shared.Master;
+using Tests.Master;
 
 namespace Tests.Audio;
 
@@ -220,7 +221,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Tracks_of_one_group_go_on_at_the_same_place()
     {
-        TestMaster.Load(new SoundBgmMaster[] { new("alone", 0), new("battle", 4), new("day", 3), new("night", 3), new("solo", 0) });
+        MasterRows.Load(new SoundBgmMaster[] { new("alone", 0), new("battle", 4), new("day", 3), new("night", 3), new("solo", 0) });
         Assert.Equal([30, 30, 0, 0, 0], [After("day", "night"), After("night", "day"), After("day", "battle"), After("alone", "solo"), After("unknown", "day")]);
 
         float After(string before, string next)

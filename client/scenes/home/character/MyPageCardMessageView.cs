@@ -10,7 +10,6 @@ public sealed class MyPageCardMessageView : Component
 {
     const float AnimationDuration = 0.2f;
     const float HideMessageInterval = 10;
-    const string Usual = "通常";
 
     readonly MyPageCharacterView _characterView = null!;
     readonly MyPageCardMessageWindowView _windowBase = null!;
@@ -72,8 +71,8 @@ public sealed class MyPageCardMessageView : Component
         {
             CharacterName = card.King.ADVCharacterName,
             FaceName = structure.ElementAtOrDefault(0),
-            BodyName = hasDress ? card.DressName : Usual,
-            PoseName = hasDress ? Usual : structure.ElementAtOrDefault(1),
+            BodyName = hasDress ? card.DressName : ADVCharacterSpriteLoader.Usual,
+            PoseName = hasDress ? ADVCharacterSpriteLoader.Usual : structure.ElementAtOrDefault(1),
             StateName = structure.ElementAtOrDefault(2),
         };
         param.AddExtraParts(structure.Skip(3));

@@ -5,7 +5,9 @@ namespace Kelm.ADV;
 /// <summary>Loads the layers of one character's picture.</summary>
 public sealed class ADVCharacterSpriteLoader(ADVCharacterParam param)
 {
-    const string Usual = "通常";
+    /// <summary>The dress, pose and face of whoever has no other.</summary>
+    public const string Usual = "通常";
+
     const string Folder = "Character/";
 
     public string CharacterName => param.CharacterName!;

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Kelm.Core.Utils;
+using Vintrel.Extensions;
 
 namespace Kelm.Presentation;
 
@@ -44,14 +45,9 @@ public static class InnerLinkDefinesToSceneFallback
         return true;
     };
 
-    static Type? FindPresenter(string sceneName)
-    {
-        var own = typeof(InnerLinkDefinesToSceneFallback).Assembly;
-        return AppDomain.CurrentDomain.GetAssemblies()
-            .Where(x => x == own || x.GetReferencedAssemblies().Any(y => y.Name == own.GetName().Name))
-            .SelectMany(static x => x.GetTypes())
-            .FirstOrDefault(x => x.Name == $"{sceneName}Presenter" && !x.IsAbstract && x.IsAssignableTo(typeof(IPresenter)));
-    }
+    static Type? FindPresenter(string sceneName) => typeof(InnerLinkDefinesToSceneFallback).Assembly.WithDependents()
+        .SelectMany(static x => x.GetTypes())
+        .FirstOrDefault(x => x.Name == $"{sceneName}Presenter" && !x.IsAbstract && x.IsAssignableTo(typeof(IPresenter)));
 
     /// <summary>Without a plain constructor the shortest one is taken, with defaults for what it wants.</summary>
     static object? CreateInstance(Type type)
