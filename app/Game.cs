@@ -13,7 +13,7 @@ sealed class Game(Options options)
 
     public int Run()
     {
-        Folders.Content = FindContent();
+        if (!Directory.Exists(Folders.Content)) throw new DirectoryNotFoundException("The game's content is missing. Start it with ./play, which makes it.");
         if (options.Battle is { } stage) return PrintedBattle.Run(stage, options.Seed);
         if (options.IsServer) return GameHost.Run(options.Data);
         // A walk is a player of its own: it begins without an account and leaves none behind.
@@ -110,9 +110,6 @@ sealed class Game(Options options)
         File.WriteAllBytes(Path.Combine(options.Shots, name.Replace('/', '-') + ".png"), Screen.Capture().ToPng());
         return 0;
     }
-
-    /// <summary>What the packing tool has built, beside the program or above it.</summary>
-    static string FindContent() => FindAbove("built") ?? throw new DirectoryNotFoundException("The game's content is missing. Start it with ./play, which makes it.");
 
     static string? FindAbove(string path)
     {
