@@ -30,6 +30,8 @@ public abstract class MockApiBase<TRequest, TResponse> : IMockApi where TRequest
         return Answer(request);
     }
 
+    internal TResponse AnswerAtOnce(TRequest request) => Answer(request);
+
     /// <summary>Without any waiting, so that two calls never mix what they store.</summary>
     protected abstract TResponse Answer(TRequest request);
 }

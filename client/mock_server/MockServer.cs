@@ -27,28 +27,35 @@ public sealed class MockServer(MockServerType serverType, Action<Request, Respon
 
     public Task<TResponse>? ConnectAsync<TRequest, TResponse>(string apiName, TRequest request)
         where TRequest : Request where TResponse : Response =>
-        _mockApis.GetValueOrDefault(typeof(TResponse)) is { } api and not ILocalApi && api.TargetServerType >= serverType
-            ? AnswerAsync((MockApiBase<TRequest, TResponse>)api, apiName, request)
-            : null;
+        FindApi<TRequest, TResponse>() is { } api ? AnswerAsync(api, apiName, request) : null;
 
     public void OverrideResponse<TResponse>(TResponse response) where TResponse : Response
     {
         if (_mockApis.GetValueOrDefault(typeof(TResponse)) is IMockApiOverride<TResponse> api) api.Override(response);
     }
 
-    internal async Task<TResponse> AnswerAsync<TRequest, TResponse>(MockApiBase<TRequest, TResponse> api, string apiName, TRequest request)
-        where TRequest : Request where TResponse : Response
+    internal MockApiBase<TRequest, TResponse>? FindApi<TRequest, TResponse>() where TRequest : Request where TResponse : Response =>
+        _mockApis.GetValueOrDefault(typeof(TResponse)) is { } api && api.TargetServerType >= serverType ? (MockApiBase<TRequest, TResponse>)api : null;
+
+    /// <summary>What every answer tells of the content that the game is played with.</summary>
+    internal static async Task<CommonResponse> GetCommonResponseAsync()
     {
-        var response = await api.ConnectAsync(apiName, request);
-        callbackAccess?.Invoke(request, response);
         RevisionManagedDataDownloader.ResourceUrl = ResourceUrl;
-        response.CommonResponse = new()
+        return new()
         {
             MasterDataVersion = await GetCurrentRevisionAsync($"{ResourceUrl}/{ResourceServerPaths.MasterDataRegion}"),
             AssetBundleVersion = await GetCurrentRevisionAsync($"{ResourceUrl}/{ResourceServerPaths.AssetPackageRegion}"),
             ExtraResourceVersion = await GetCurrentRevisionAsync($"{ResourceUrl}/{ResourceServerPaths.ExtraAssetRegion}"),
             CommonGameStatus = new(),
         };
+    }
+
+    async Task<TResponse> AnswerAsync<TRequest, TResponse>(MockApiBase<TRequest, TResponse> api, string apiName, TRequest request)
+        where TRequest : Request where TResponse : Response
+    {
+        var response = await api.ConnectAsync(apiName, request);
+        callbackAccess?.Invoke(request, response);
+        response.CommonResponse = await GetCommonResponseAsync();
         return response;
     }
 

@@ -72,6 +72,22 @@ public static class Preferences
         });
     }
 
+    /// <summary>Calling the result gives these keys the values again that they have now. It writes nothing to disk.</summary>
+    public static Action Remember(params IEnumerable<string> keys)
+    {
+        lock (s_lock)
+        {
+            var kept = keys.Select(static key => (Key: key, Value: Values.TryGetValue(key, out var value) ? value : (JsonElement?)null)).ToArray();
+            return () =>
+            {
+                lock (s_lock)
+                    foreach (var (key, value) in kept)
+                        if (value == null) Values.Remove(key);
+                        else Values[key] = value.Value;
+            };
+        }
+    }
+
     /// <summary>Forgets what is in memory; the next access reads the file again.</summary>
     internal static void Reload()
     {

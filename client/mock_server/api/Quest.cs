@@ -11,6 +11,13 @@ namespace MockServer.Logic
         public static ulong LogBattleId { get; set; }
         public static QuestStageId? StageId { get; set; }
         public static uint UnitId { get; set; }
+
+        /// <summary>Calling the result makes this battle the last one again.</summary>
+        internal static Action Remember()
+        {
+            var (logBattleId, stageId, unitId) = (LogBattleId, StageId, UnitId);
+            return () => (LogBattleId, StageId, UnitId) = (logBattleId, stageId, unitId);
+        }
     }
 }
 

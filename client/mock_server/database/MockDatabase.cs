@@ -78,14 +78,34 @@ public readonly record struct Void
 
 public static class MockDatabase
 {
-    /// <summary>Deletes every table, also those that nobody has opened yet.</summary>
+    /// <summary>Also those that nobody has opened yet.</summary>
+    static readonly Table[] s_tables = [.. typeof(MockDatabase).Assembly.GetTypes()
+        .Where(static type => type.BaseType is { IsGenericType: true } table && table.GetGenericTypeDefinition() == typeof(MockDatabaseSaveData<,,>))
+        .Select(static type => new Table(typeof(SaveData<>).MakeGenericType(type)))];
+
     public static void DeleteAll()
     {
-        foreach (var type in typeof(MockDatabase).Assembly.GetTypes())
-            if (type.BaseType is { IsGenericType: true } table && table.GetGenericTypeDefinition() == typeof(MockDatabaseSaveData<,,>))
-                typeof(SaveData<>).MakeGenericType(type).GetMethod(nameof(SaveData<>.Delete))!.Invoke(null, null);
+        foreach (var table in s_tables) table.Delete();
+    }
+
+    /// <summary>Calling the result gives every table the rows again that are stored now.</summary>
+    internal static Action Remember()
+    {
+        var restore = Preferences.Remember(s_tables.Select(static table => table.Key()));
+        return () =>
+        {
+            restore();
+            foreach (var table in s_tables) table.Discard();
+        };
     }
 
     /// <summary>The one row; null before the first login.</summary>
     public static TData? Row<TData>(this IMockDatabaseIO<TData, Void> table) where TData : class => table.FindByKey(Void.Default);
+
+    sealed class Table(Type record)
+    {
+        public readonly Func<string> Key = record.GetProperty(nameof(SaveData<>.SaveDataKey))!.GetMethod!.CreateDelegate<Func<string>>();
+        public readonly Action Discard = record.GetMethod(nameof(SaveData<>.Discard))!.CreateDelegate<Action>();
+        public readonly Action Delete = record.GetMethod(nameof(SaveData<>.Delete))!.CreateDelegate<Action>();
+    }
 }

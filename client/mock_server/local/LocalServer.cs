@@ -7,8 +7,8 @@ using Vintrel.Network;
 namespace Kelm.MockServer;
 
 /// <summary>
-/// The server on the device, with which the game needs no network: the mock server first, then our own handlers. The player's
-/// state lies in the preferences, so whoever deletes his data deletes it too.
+/// The server on the device, with which the game needs no network: our own handlers first, then the mock server's. A call changes
+/// all that it should or nothing. The player's state lies in the preferences, so whoever deletes his data deletes it too.
 /// </summary>
 /// <param name="showRefusal">Shows why a call was refused, which then ends cancelled. Null leaves the refusal to the caller.</param>
 public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showRefusal) : IExtraConnection
@@ -29,26 +29,30 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
     public Task<TResponse>? ConnectAsync<TRequest, TResponse>(string apiName, TRequest request)
         where TRequest : Request where TResponse : Response
     {
+        Func<TRequest, TResponse>? answer = _apis.GetValueOrDefault(typeof(TResponse)) is LocalApi<TRequest, TResponse> own
+            ? own.AnswerAtOnce
+            : mockServer.FindApi<TRequest, TResponse>() is { } api ? api.AnswerAtOnce : null;
         // Neither side may hold on to records of the other: a real server has only what went over the wire.
-        request = MockDungeonCache.Clone(request)!;
-        var answer = mockServer.ConnectAsync<TRequest, TResponse>(apiName, request);
-        if (answer == null && _apis.GetValueOrDefault(typeof(TResponse)) is MockApiBase<TRequest, TResponse> api)
-            answer = mockServer.AnswerAsync(api, apiName, request);
-        return answer == null ? null : FinishAsync(request, answer);
+        return answer == null ? null : AnswerAsync(answer, MockDungeonCache.Clone(request)!);
     }
 
     public void OverrideResponse<TResponse>(TResponse response) where TResponse : Response => mockServer.OverrideResponse(response);
 
-    async Task<TResponse> FinishAsync<TRequest, TResponse>(TRequest request, Task<TResponse> answer)
+    async Task<TResponse> AnswerAsync<TRequest, TResponse>(Func<TRequest, TResponse> answer, TRequest request)
         where TRequest : Request where TResponse : Response
     {
         try
         {
-            var response = await answer;
-            using var _ = Preferences.Hold();
-            (_completions.GetValueOrDefault(typeof(TResponse)) as LocalCompletion<TRequest, TResponse>)?.Complete(request, response);
-            response.CommonResponse.CommonGameStatus = GameStatus.Take();
-            return MockDungeonCache.Clone(response)!;
+            await Wait.NextFrame(); // as from a real server, the answer never comes in the frame of the call
+            var common = await Kelm.MockServer.MockServer.GetCommonResponseAsync();
+            return Transaction.Run(() =>
+            {
+                var response = answer(request);
+                response.CommonResponse = common;
+                (_completions.GetValueOrDefault(typeof(TResponse)) as LocalCompletion<TRequest, TResponse>)?.Complete(request, response);
+                common.CommonGameStatus = GameStatus.Take();
+                return MockDungeonCache.Clone(response)!;
+            });
         }
         catch (RequestException refusal) when (showRefusal != null)
         {

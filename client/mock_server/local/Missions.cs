@@ -91,9 +91,11 @@ static class Missions
     public static MissionUpdateData[] TakeUpdates()
     {
         MissionUpdateData[] updates = [.. s_updates];
-        s_updates.Clear();
+        Forget();
         return updates;
     }
+
+    public static void Forget() => s_updates.Clear();
 }
 
 /// <summary>Sheets of missions, one after another. Only the sheet that the player is at counts.</summary>

@@ -26,6 +26,13 @@ public static class MockDungeonCache
 
     public static void Reset() => (_partyState, _floor) = (null, null);
 
+    /// <summary>Calling the result makes it stand again as it does now.</summary>
+    internal static Action Remember()
+    {
+        var (partyState, floor) = (_partyState, _floor);
+        return () => (_partyState, _floor) = (partyState, floor);
+    }
+
     public static DungeonFloor NextFloor(uint floorNo) => _floor = CreateFloor(floorNo);
 
     static DungeonPartyState CreatePartyState() => new()

@@ -119,13 +119,45 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void A_call_that_is_refused_or_fails_or_cannot_be_stored_changes_nothing()
+    {
+        LogIn();
+        (uint, uint) Medals() => (MockServer.Database.MockDatabaseUserItem.Instance.FindByKey(Rules.Medal)!.Number, MockServer.Database.MockDatabaseUserKing.Instance.FindByKey(1)!.Level);
+        Api.User.King.LevelUp.Response Train(params (uint Item, uint Number)[] items) => _device.Ask(new Api.User.King.LevelUp.Request
+        {
+            KingMasterId = 1,
+            ConsumeItemList = [.. items.Select(item => new ConsumeItem { ItemMasterId = item.Item, Number = item.Number })],
+        });
+        var battle = _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = Stage(1), UnitId = 1 });
+
+        Refuse(() => Train((Rules.Medal, 5), (Rules.Thread, 999)), "アイテムが足りません");
+        Assert.Equal((20u, 1u), Medals());
+        Assert.ThrowsAny<Exception>(() => Train((Rules.Medal, 5), (Rules.Thread, 1))); // threads teach nothing
+        Assert.Equal((20u, 1u), Medals());
+        Assert.ThrowsAny<Exception>(() => _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = Stage(77), UnitId = 1 }));
+        Assert.Equal(Stage(1), MockServer.Logic.MockBattleCache.StageId);
+
+        var inTheWay = Directory.CreateDirectory(Path.Combine(Folders.Persistent, "preferences.json.new"));
+        Assert.ThrowsAny<Exception>(() => Train((Rules.Medal, 5)));
+        inTheWay.Delete();
+        Assert.Equal((20u, 1u), Medals());
+        _device.Restart();
+        Assert.Equal((20u, 1u), Medals());
+
+        Train((Rules.Medal, 5));
+        _device.Restart();
+        Assert.Equal((15u, 3u), Medals());
+        _device.Ask(new Api.Quest.Battle.Result.Request { LogBattleId = battle.LogBattleId });
+    }
+
+    [Fact]
     public void Every_call_of_the_game_is_answered() => Assert.Equal(
         [
             "loginbonus/receive", // comes with its screen
             "quest/force/open", "user/equipment/lottery", "user/unit/list", // nobody asks
         ],
         typeof(Request).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(Request)))
-            .Where(request => !MockApis.Find<IMockApi>(api => api.GetResponseType()).ContainsKey(request.BaseType!.GenericTypeArguments[1]))
+            .ExceptBy([.. MockApis.Find<IMockApi>(api => api.GetResponseType()).Keys, .. MockApis.Find<ILocalApi>(api => api.GetResponseType()).Keys], request => request.BaseType!.GenericTypeArguments[1])
             .Select(Request.PathOf).Where(path => !path.StartsWith("debug/")).Order());
 
     [Fact]
