@@ -24,8 +24,8 @@ public sealed class Packer(string content, string built, Action<string> report)
         var assets = new List<AssetPackages.Asset>();
         foreach (var table in Directory.GetFiles(content, "paths.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             foreach (var line in PathTable.Read(table))
-                assets.AddRange((line.Source.EndsWith(".wav") && !File.Exists(line.Source)
-                    ? [scores.Make(line.Path, Path.GetFileNameWithoutExtension(line.Source), line.Where)]
+                assets.AddRange((Scores.Makes(line.Source) && !File.Exists(line.Source)
+                    ? [scores.Make(line.Path, line.Source, line.Where)]
                     : recipes.Make(line)).Select(f => new AssetPackages.Asset(f, line.Delivery)));
         assets.AddRange(Folder("resources").Select(f => new AssetPackages.Asset(f, Delivery.Resources)));
         assets.AddRange(Folder("packages").Select(f => new AssetPackages.Asset(f, Delivery.Packages)));

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Pack.Orchestra;
 
 /// <summary>Stereo sound as a WAV file of 16 bits.</summary>
@@ -6,8 +8,8 @@ public static class Wave
     public static byte[] Write(float[][] sound)
     {
         var length = sound[0].Length * 4;
-        var bytes = new MemoryStream(44 + length);
-        using var file = new BinaryWriter(bytes);
+        var bytes = new byte[44 + length];
+        using var file = new BinaryWriter(new MemoryStream(bytes));
         file.Write("RIFF"u8);
         file.Write(36 + length);
         file.Write("WAVEfmt "u8);
@@ -15,9 +17,10 @@ public static class Wave
             file.Write(word);
         file.Write("data"u8);
         file.Write(length);
-        for (var i = 0; i < sound[0].Length; i++)
-            foreach (var side in sound)
-                file.Write((short)Math.Round(side[i] * 32767));
-        return bytes.ToArray();
+        var samples = MemoryMarshal.Cast<byte, short>(bytes.AsSpan(44));
+        for (var side = 0; side < 2; side++)
+            for (var i = 0; i < sound[side].Length; i++)
+                samples[i * 2 + side] = (short)MathF.Round(sound[side][i] * 32767);
+        return bytes;
     }
 }

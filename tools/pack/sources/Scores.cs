@@ -16,16 +16,27 @@ public sealed class Scores
         var texts = new Dictionary<string, StringBuilder>();
         foreach (var line in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadLines))
             if (line.StartsWith("instrument ")) instruments.AppendLine(line);
-            else if (line.StartsWith("piece ")) texts[line[6..].Trim()] = piece = new();
+            else if (line.Split(' ') is ["piece", var name, .. var model]) // piece B = A
+                texts[name] = piece = new(model.Length > 0 && texts.TryGetValue(model[^1], out var text) ? $"{text}" : "");
             else piece.AppendLine(line);
         foreach (var (name, text) in texts) _fingerprints[name] = Fingerprints.Of(Fingerprints.Tool, instruments.ToString(), text.ToString());
     }
 
     public IEnumerable<string> Names => _fingerprints.Keys;
 
-    public ContentFile Make(string path, string piece, string where) =>
-        _fingerprints.TryGetValue(piece, out var fingerprint) ? new(path + ".wav", fingerprint, () => Render(piece))
-        : throw new FormatException($"{where}: no score has a piece \"{piece}\"");
+    public static bool Makes(string file) => Path.GetExtension(file) is ".wav" or ".csv";
+
+    /// <summary>PIECE.wav is its sound, PIECE.csv the words that are sung to it.</summary>
+    public ContentFile Make(string path, string file, string where)
+    {
+        var (piece, kind) = (Path.GetFileNameWithoutExtension(file), Path.GetExtension(file));
+        return _fingerprints.TryGetValue(piece, out var fingerprint) ? new(path + kind, fingerprint, () => kind == ".csv" ? Words(piece) : Render(piece))
+            : throw new FormatException($"{where}: no score has a piece \"{piece}\"");
+    }
+
+    /// <summary>A line of words, the millisecond in which it begins, and whether it belongs to the chorus.</summary>
+    byte[] Words(string piece) => Encoding.UTF8.GetBytes("Lyrics,Milliseconds,Climax\n"
+        + string.Concat(_pieces.Value[piece].Lyrics().Select(line => $"{line.Text},{line.Second * 1000:0},{(line.Chorus ? 1 : 0)}\n")));
 
     public byte[] Render(string piece) => Wave.Write(Mixer.Render(_pieces.Value[piece]));
 }
