@@ -43,17 +43,17 @@ export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 sources() {
   local skipped=(-path ./content -o)
   [ "$1" = content ] && skipped=()
-  (cd "$top" && find . \( "${skipped[@]}" -path ./built -o -path ./shots -o -name bin -o -name obj -o -name '.?*' \) -prune -o -type f -printf '%p %s %T@\n' | sort | cksum)
+  (cd "$top" && find . \( "${skipped[@]}" -path ./tests/walks -o -name '*.md' -o -path ./built -o -path ./shots -o -name bin -o -name obj -o -name '.?*' \) -prune -o -type f -printf '%p %s %T@\n' | sort | cksum)
 }
 
-# Builds a project, unless no source has changed since the last time: even then the compiler would take seconds to say so.
+# build PROJECT [OPTION …]: builds it, unless no source has changed since the last time. Even then the compiler would take seconds to say so.
 build() {
   local stamp="$top/app/bin/.built-${1//\//-}" now log
   now=$(sources)
   grep -qsxF "$now" "$stamp" "$top/app/bin/.built-game.slnx" && return # the solution holds every project
   echo "building"
   log=$(mktemp)
-  if ! dotnet build "$top/$1" -c Release --nologo -v q -tl:off -p:PackContent=false >"$log" 2>&1; then
+  if ! dotnet build "$top/$1" "${@:2}" -c Release --nologo -v q -tl:off -p:PackContent=false >"$log" 2>&1; then
     grep -E 'error|warn' "$log" | sort -u || cat "$log"
     exit 1
   fi
