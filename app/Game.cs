@@ -9,7 +9,7 @@ namespace App;
 sealed class Game(Options options)
 {
     const string Title = "紙の王国";
-    const string FirstScene = "Boot";
+    public const string FirstScene = "Boot";
 
     public int Run()
     {
@@ -57,14 +57,14 @@ sealed class Game(Options options)
         using var walkedServer = walkFile != null && WalkedServer.IsWanted(walkFile) ? new WalkedServer() : null;
         if ((walkedServer?.Url ?? options.Server) is { } server) Request.Core.UpdateBaseURL(server.TrimEnd('/'));
         else LocalServer.Install();
-        Scenes.LoadAsync(FirstScene).Forget();
+        var walk = walkFile == null ? null : new Walk(File.ReadAllText(walkFile), options.Shots, new WalkedGame()).PlayAsync();
+        if (walk == null) Scenes.LoadAsync(FirstScene).Forget();
         if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
-        if (walkFile == null)
+        if (walk == null)
         {
             Window.Run();
             return 0;
         }
-        var walk = new Walk(File.ReadAllText(walkFile), options.Shots, static () => InputBlockController.IsBlocking, walkedServer?.Commands).PlayAsync();
         if (options.IsWatched) Window.Run(until: walk);
         else Hurry(walk);
         if (walk.IsCompletedSuccessfully) return 0;

@@ -38,7 +38,7 @@ public sealed class WalkTests : IDisposable
     string? Fail(string walk)
     {
         Stage();
-        var play = new Walk(walk, _shots, static () => false).PlayAsync();
+        var play = new Walk(walk, _shots, new NoGame()).PlayAsync();
         while (!play.IsCompleted) GameLoop.Step(1 / 10f);
         return play.Exception?.InnerException!.Message;
     }
@@ -74,4 +74,11 @@ public sealed class WalkTests : IDisposable
     [InlineData("drag 1 2 3", "a word is missing")]
     public void A_line_that_means_nothing_is_named(string walk, string told) =>
         Assert.Contains(told, Assert.Throws<FormatException>(() => Fail(walk) is { } failure ? throw new FormatException(failure) : 0).Message);
+
+    sealed class NoGame : IWalkedGame
+    {
+        public bool IsBusy => false;
+        public void Begin() { }
+        public Task? Do(WalkLine line) => null;
+    }
 }

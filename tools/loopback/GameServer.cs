@@ -15,7 +15,7 @@ public sealed class GameServer : IDisposable
     static readonly NetworkConfig s_config = new();
 
     /// <summary>Always the same: the client keeps it, and finds the server again after both were started anew.</summary>
-    static readonly byte[] s_accountKey = SHA256.HashData("The player of this machine"u8);
+    public static readonly byte[] AccountKey = SHA256.HashData("The player of this machine"u8);
 
     readonly IExtraConnection _server;
     readonly NetworkCrypto _crypto = new(s_config.CryptoKey);
@@ -71,8 +71,8 @@ public sealed class GameServer : IDisposable
     byte[] KeyOf(string path) => path switch
     {
         "user/connect" or "user/create" => Convert.FromBase64String(s_config.HmacKey),
-        "user/login" => s_accountKey,
-        _ => [.. s_accountKey, .. _sessionKey],
+        "user/login" => AccountKey,
+        _ => [.. AccountKey, .. _sessionKey],
     };
 
     /// <summary>What only a server on the wire has to say.</summary>
@@ -82,8 +82,8 @@ public sealed class GameServer : IDisposable
         switch (response)
         {
             case Api.User.Connect.Response connect: connect.ServerUrl = Url; break;
-            case Api.User.Create.Response create: create.HmacKey = s_accountKey; break;
-            case Api.Inherit.Execute.Response inherit: inherit.HmacKey = s_accountKey; break;
+            case Api.User.Create.Response create: create.HmacKey = AccountKey; break;
+            case Api.Inherit.Execute.Response inherit: inherit.HmacKey = AccountKey; break;
             case Api.User.Login.Response login: login.SessionHmacKey = _sessionKey = RandomNumberGenerator.GetBytes(32); break;
         }
     }

@@ -1,7 +1,25 @@
 namespace Walking;
 
 /// <summary>
-/// Plays the real game like a person, one command a line:
+/// Plays the real game like a person, one command a line. The first lines may say who plays, and where:
+/// <code>
+/// player ready             somebody past the tutorial, for whom nothing opens by itself any more
+/// player ready but tips    … except this: appeals, guides, invitation, news, stories, tips
+/// player grown             the same, well trained and with the main story behind him
+/// begin MyPage             open the game with this scene, by its …DebugStarter; without it the game begins with its logos
+/// </code>
+/// These are possible at any time:
+/// <code>
+/// give Item 10003 50000    grant a reward: a RewardType, its id, and how many
+/// clear Main 3             this stage and those before it are won
+/// link /MoveTo/Gacha/1     follow a link of the game
+/// seed 7                   let chance fall another way; without it each walk has the same luck every time
+/// server away              every answer of the game server gets lost from now on
+/// server busy              the game server refuses every call, with 「ただいま混み合っています」
+/// server back              it answers again
+/// restart                  end the game and start it again; stands on a line of its own
+/// </code>
+/// And with the game open:
 /// <code>
 /// scene Title              wait until this scene is open and nothing loads
 /// module News              wait until this module is open
@@ -13,15 +31,11 @@ namespace Walking;
 /// wait 1.5                 let game time pass
 /// expect "ホーム" · expect no "エラー"
 /// shot title.png           write the picture
-/// server away              every answer of the game server gets lost from now on
-/// server busy              the game server refuses every call, with 「ただいま混み合っています」
-/// server back              it answers again
-/// restart                  end the game and start it again; stands on a line of its own
 /// </code>
+/// A new area of the game adds what it needs in a file of its own, app/walks/areas/AREA.cs: methods marked as
+/// <c>[ReadyPlayer("name")]</c>, <c>[GrownPlayer]</c> or <c>[WalkCommand("name")]</c> are found there.
 /// </summary>
-/// <param name="isBusy">Whether the game changes its screen or keeps touches off.</param>
-/// <param name="own">Commands of whoever starts the walk, by their whole text.</param>
-public sealed class Walk(string text, string shots, Func<bool> isBusy, IReadOnlyDictionary<string, Action>? own = null)
+public sealed class Walk(string text, string shots, IWalkedGame game)
 {
     const double Patience = 30; // seconds of game time for what has to come by itself
     readonly List<WalkLine> _lines = [.. WalkLine.ReadAll(text)];
@@ -38,27 +52,26 @@ public sealed class Walk(string text, string shots, Func<bool> isBusy, IReadOnly
             }
     }
 
-    Task Do(WalkLine line) => line.Command switch
+    Task Do(WalkLine line)
     {
-        "scene" => Expect(() => !isBusy() && Sight.IsOpen(line.Word(0)), $"the scene {line.Word(0)} to open"),
-        "module" => Expect(() => !isBusy() && Sight.IsOpen(line.Word(0)), $"the module {line.Word(0)} to open"),
-        "popup" => Expect(() => !isBusy() && Sight.Shows(line.Word(0)), $"the popup {line.Word(0)} to open"),
-        "tap" => Touch(line, 0),
-        "hold" => Touch(line, line.Number(line.Words.Count - 1)),
-        "drag" => Drag(Point(line, 0), Point(line, 2)),
-        "type" => Type(line.Word(0)),
-        "key" => Press(line),
-        "wait" => Wait.Seconds(line.Number(0), unscaled: true),
-        "expect" when !line.IsText(0) && line.Word(0) == "no" => Expect(() => !Sight.Reads(line.Word(1)), $"\"{line.Word(1)}\" not to be there"),
-        "expect" => Expect(() => Sight.Reads(line.Word(0)), $"to read \"{line.Word(0)}\""),
-        "shot" => Shoot(line.Word(0)),
-        _ => own?.TryGetValue(line.Text, out var act) == true ? Act(act) : throw line.Wrong("there is no such command"),
-    };
-
-    static Task Act(Action act)
-    {
-        act();
-        return Task.CompletedTask;
+        if (game.Do(line) is { } own) return own;
+        game.Begin();
+        return line.Command switch
+        {
+            "scene" => Expect(() => !game.IsBusy && Sight.IsOpen(line.Word(0)), $"the scene {line.Word(0)} to open"),
+            "module" => Expect(() => !game.IsBusy && Sight.IsOpen(line.Word(0)), $"the module {line.Word(0)} to open"),
+            "popup" => Expect(() => !game.IsBusy && Sight.Shows(line.Word(0)), $"the popup {line.Word(0)} to open"),
+            "tap" => Touch(line, 0),
+            "hold" => Touch(line, line.Number(line.Words.Count - 1)),
+            "drag" => Drag(Point(line, 0), Point(line, 2)),
+            "type" => Type(line.Word(0)),
+            "key" => Press(line),
+            "wait" => Wait.Seconds(line.Number(0), unscaled: true),
+            "expect" when !line.IsText(0) && line.Word(0) == "no" => Expect(() => !Sight.Reads(line.Word(1)), $"\"{line.Word(1)}\" not to be there"),
+            "expect" => Expect(() => Sight.Reads(line.Word(0)), $"to read \"{line.Word(0)}\""),
+            "shot" => Shoot(line.Word(0)),
+            _ => throw line.Wrong("there is no such command"),
+        };
     }
 
     static async Task Expect(Func<bool> condition, string what)

@@ -1,0 +1,63 @@
+using System.Reflection;
+using Kelm.Presentation;
+using Kelm.Shared.Master;
+using Vintrel.Input;
+using Walking;
+
+namespace App;
+
+/// <summary>The real game, opened by the first line that needs it. Lines before that find the rules loaded and no screen.</summary>
+sealed class WalkedGame : IWalkedGame
+{
+    const int DefaultSeed = 1;
+    const string Emptied = "Empty"; // while a scene's starter prepares the game
+
+    static readonly Dictionary<string, MethodInfo> s_commands = Marked<WalkCommandAttribute>().ToDictionary(static command => command.Mark.Name, static command => command.Method);
+
+    bool _hasBegun;
+
+    public WalkedGame() => Dice.Seed(DefaultSeed);
+
+    public bool IsBusy => InputBlockController.IsBlocking || PresenterLoader.IsLoading.Value || Scenes.Find(Emptied) != null;
+
+    public void Begin()
+    {
+        if (!_hasBegun) Begin(Game.FirstScene).Forget();
+    }
+
+    public Task? Do(WalkLine line)
+    {
+        if (line.Command == "begin") return BeginAtAsync(line);
+        if (!s_commands.TryGetValue(line.Command, out var command)) return null;
+        if (!_hasBegun && MasterDatabase.Current == null) PackedContent.LoadRules();
+        if (command.ReturnType == typeof(Task)) return command.CreateDelegate<Func<WalkLine, Task>>()(line);
+        command.CreateDelegate<Action<WalkLine>>()(line);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>All methods of the program that bear a mark of this kind.</summary>
+    public static IEnumerable<(TMark Mark, MethodInfo Method)> Marked<TMark>() where TMark : Attribute =>
+        from type in typeof(WalkedGame).Assembly.GetTypes()
+        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        let mark = method.GetCustomAttribute<TMark>()
+        where mark != null
+        orderby type.Name, method.Name
+        select (mark, method);
+
+    /// <summary>The scene's own starter logs in and opens the screen as the game would.</summary>
+    async Task BeginAtAsync(WalkLine line)
+    {
+        if (_hasBegun) throw line.Wrong("the game has begun already");
+        var scene = await Begin(line.Word(0));
+        if (!scene.Roots.Any(static root => root.GetComponentsBelow<PresenterLoader.PresenterDebugStarterBase>().Any()))
+            throw line.Wrong("nothing in this scene can start the game there: it has no …DebugStarter");
+        await Wait.Until(() => PresenterLoader.CurrentSceneName != null && !IsBusy);
+    }
+
+    Task<GameScene> Begin(string scene)
+    {
+        _hasBegun = true;
+        MasterConfig.ClearCacheAll(); // the game loads its rules itself
+        return Scenes.LoadAsync(scene);
+    }
+}

@@ -1,0 +1,34 @@
+using Kelm.MockServer;
+using Loopback;
+using Walking;
+
+namespace App;
+
+/// <summary>For walks on which the server goes away or is too busy: the one on the device, reached over the network as any other.</summary>
+sealed class WalkedServer : IDisposable
+{
+    readonly GameServer _server = new(new LocalServer());
+
+    static WalkedServer? s_current;
+
+    public WalkedServer() => s_current = this;
+
+    public static bool IsWanted(string walk) => File.ReadLines(walk).Any(static line => line.StartsWith("server ", StringComparison.Ordinal));
+
+    public string Url => _server.Url;
+
+    public void Dispose() => _server.Dispose();
+
+    [WalkCommand("server")]
+    static void Change(WalkLine line)
+    {
+        var server = s_current!._server;
+        (server.Wire, server.Refusal) = line.Word(0) switch
+        {
+            "away" => ((Func<Reply, Reply>)(static reply => reply with { IsCutOff = true }), (string?)null),
+            "busy" => (static reply => reply, "ただいま混み合っています"),
+            "back" => (static reply => reply, null),
+            _ => throw line.Wrong("a server is \"away\", \"busy\" or \"back\""),
+        };
+    }
+}

@@ -1,0 +1,53 @@
+using Kelm.MasterData.Extensions;
+using Kelm.Repository;
+using Kelm.UseCase;
+using MockServer.Database;
+using MockServer.Local;
+using MockServer.Logic;
+using Walking;
+
+namespace App;
+
+static class QuestStages
+{
+    /// <summary><c>clear Main 3</c>: that stage and all that lead to it are won, and their stories read.</summary>
+    [WalkCommand("clear")]
+    static void Clear(WalkLine line)
+    {
+        var id = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) };
+        using (Preferences.Hold()) Clear(FamilyOf(id).TakeWhile(stage => stage.Id != id.Id).Append(id.GetMaster()));
+        new Client().TakeOver();
+    }
+
+    public static void Clear(IEnumerable<IQuestStageMaster> stages)
+    {
+        foreach (var stage in stages)
+        {
+            Stories.Read(stage.BeforeScenarioId);
+            Stories.Read(stage.AfterScenarioId);
+            var (type, id) = (stage.ToQuestStageType(), stage.Id);
+            MockDatabaseQuestStage.Instance.Update(new() { QuestType = type, QuestId = id, IsOpened = true, IsCleared = true, ClearStar1 = true });
+        }
+        MockLogicQuestStage.CheckOpenNextStage();
+    }
+
+    /// <summary>The stages that open one another, in their order.</summary>
+    static IEnumerable<IQuestStageMaster> FamilyOf(QuestStageId id) => id.GetMaster() switch
+    {
+        MainQuestStageMaster => MainQuestStageMaster.Table.All,
+        AreaQuestStageMaster hard => AreaQuestStageMaster.Table.All.Where(stage => stage.Chapter == hard.Chapter),
+        KingQuestStageMaster ofKing => KingQuestStageMaster.Table.All.Where(stage => stage.KingId == ofKing.KingId),
+        MaterialQuestStageMaster material => MaterialQuestStageMaster.Table.All.Where(stage => stage.QuestType == material.QuestType),
+        RuinsQuestStageMaster ruins => RuinsQuestStageMaster.Table.All.Where(stage => stage.QuestType == ruins.QuestType),
+        EventQuestStageMaster ofEvent => EventQuestStageMaster.Table.All.Where(stage => stage.EventId == ofEvent.EventId),
+        _ => [],
+    };
+
+    /// <summary>The screens know the stages from the last answer that told of them.</summary>
+    sealed class Client : UseCaseBase
+    {
+        [Repository] readonly IQuestDataRepository _stages = null!;
+
+        public void TakeOver() => _stages.UpdateRange(MockDatabaseQuestStage.Instance.All().Select(static stage => MockDungeonCache.Clone(Stages.Get(stage.PrimaryKey))!).ToArray());
+    }
+}
