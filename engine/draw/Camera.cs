@@ -15,7 +15,7 @@ public sealed class Camera : Component
     int[] _drawn = [];
     bool _isOverlay;
     int _depth;
-    float _fieldHeight = 10;
+    float _fieldHeight = 10, _fieldOfView;
 
     /// <summary>The cameras that draw, in their order.</summary>
     public static IReadOnlyList<Camera> All
@@ -57,7 +57,14 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Units of the field between the lower and the upper edge of the picture.</summary>
+    /// <summary>Degrees between the lower and the upper edge of the picture; it looks along its z axis. 0: it looks without perspective.</summary>
+    public float FieldOfView
+    {
+        get => _fieldOfView;
+        set { _fieldOfView = value; Screen.IsStale = true; }
+    }
+
+    /// <summary>Without perspective: units of the field between the lower and the upper edge of the picture.</summary>
     public float FieldHeight
     {
         get => _fieldHeight;
@@ -84,8 +91,24 @@ public sealed class Camera : Component
 
     internal bool DrawsLayer(int layer) => Array.IndexOf(_drawn, layer) >= 0;
 
-    /// <summary>From the field to the pixels of the screen.</summary>
-    internal Matrix4x4 ToScreen => Transform.ToLocal * Matrix4x4.CreateScale(Screen.Height / FieldHeight) * Matrix4x4.CreateTranslation(new(Screen.Size / 2, 0));
+    /// <summary>Where a point of the field is seen, in pixels. None: it lies behind the camera.</summary>
+    public Vector2? PointToScreen(Vector3 point)
+    {
+        var seen = Vector4.Transform(point, ToScreen);
+        return seen.W > 0 ? new Vector2(seen.X, seen.Y) / seen.W : null;
+    }
+
+    /// <summary>From the field to the pixels of the screen. With perspective the fourth number is the distance.</summary>
+    internal Matrix4x4 ToScreen
+    {
+        get
+        {
+            var middle = Screen.Size / 2;
+            if (FieldOfView <= 0) return Transform.ToLocal * Matrix4x4.CreateScale(Screen.Height / FieldHeight) * Matrix4x4.CreateTranslation(new(middle, 0));
+            var length = middle.Y / MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
+            return Transform.ToLocal * new Matrix4x4(length, 0, 0, 0, 0, length, 0, 0, middle.X, middle.Y, 0, 1, 0, 0, 0, 0);
+        }
+    }
 
     /// <summary>Its turn in the frame; -1 when it draws nothing.</summary>
     internal int Place => ((List<Camera>)All).IndexOf(this);

@@ -2,9 +2,9 @@ namespace Engine;
 
 /// <summary>
 /// Draws the rectangles below it. One without another canvas above it is a root: it covers the screen, and the world
-/// positions of everything on it are pixels of the screen, from the lower left corner.
+/// positions of everything on it are pixels of the screen, from the lower left corner; unless it lies in the field.
 /// </summary>
-public sealed class Canvas : Component
+public sealed class Canvas : Component, IFieldPart
 {
     static readonly List<Canvas> s_active = [];
     static List<Canvas> s_all = [];
@@ -13,10 +13,12 @@ public sealed class Canvas : Component
 
     readonly int _number = ++s_made;
     int _order;
-    bool _isOverlay = true, _overridesOrder;
+    bool _isOverlay = true, _overridesOrder, _isInField;
     Camera? _camera;
 
-    /// <summary>The canvases that draw, each of them in its turn: first those of cameras, then those over everything.</summary>
+    internal static IReadOnlyList<Canvas> Active => s_active;
+
+    /// <summary>The canvases that cover the screen, each of them in its turn: first those of cameras, then those over everything.</summary>
     public static IReadOnlyList<Canvas> All
     {
         get
@@ -24,14 +26,14 @@ public sealed class Canvas : Component
             if (!s_isSorted)
             {
                 s_isSorted = true;
-                s_all = [.. s_active.Where(static c => c.DrawsItself && (c.Place = c.Root.FindPlace()) >= 0)];
+                s_all = [.. s_active.Where(static c => c.DrawsItself && !c.Root._isInField && (c.Place = c.Root.FindPlace()) >= 0)];
                 s_all.Sort(static (a, b) => (a.Place, a._order, a._number).CompareTo((b.Place, b._order, b._number)));
             }
             return s_all;
         }
     }
 
-    /// <summary>Higher ones lie above lower ones; of equal ones the newer lies above.</summary>
+    /// <summary>Higher ones lie above lower ones; of equal ones the newer lies above. A camera sorts its canvases and the field by one scale.</summary>
     public int Order { get => _order; set => Set(ref _order, value); }
 
     /// <summary>Drawn over everything, not by a camera. So is a canvas that has none.</summary>
@@ -39,6 +41,20 @@ public sealed class Canvas : Component
 
     /// <summary>The camera that draws this canvas when it is no overlay.</summary>
     public Camera? Camera { get => _camera.OrNull(); set => Set(ref _camera, value); }
+
+    /// <summary>
+    /// A root that lies in the field like any other thing there, under the matrix of its object and in its own size, and is drawn
+    /// by the cameras that show its layer. Touches go through it.
+    /// </summary>
+    public bool IsInField
+    {
+        get => _isInField;
+        set
+        {
+            Set(ref _isInField, value);
+            Fit();
+        }
+    }
 
     /// <summary>A nested canvas leaves the place among its brothers and sisters and is drawn as <see cref="Order"/> says.</summary>
     public bool OverridesOrder { get => _overridesOrder; set => Set(ref _overridesOrder, value); }
@@ -89,6 +105,7 @@ public sealed class Canvas : Component
     internal static void OrderChanged()
     {
         s_isSorted = false;
+        FieldOrder.Changed();
         Screen.IsStale = true;
     }
 
@@ -105,7 +122,7 @@ public sealed class Canvas : Component
     internal void Fit()
     {
         if (!IsActive || Object.Transform is not UiRect rect) return;
-        if (!IsRoot)
+        if (!IsRoot || _isInField)
         {
             rect.FixedSize = null;
             return;

@@ -61,7 +61,9 @@ public sealed class Material : Asset
     {
         var effect = Effect(picture, part, place);
         brush.Shader = effect;
+        if (Shader.Blend != Blend.Normal) Shader.Blend.PutInto(brush);
         canvas.DrawRect(place, brush);
+        if (Shader.Blend != Blend.Normal) Blend.Normal.PutInto(brush);
         brush.Shader = null;
         if (!ReferenceEquals(effect, _made)) effect.Dispose();
     }

@@ -7,6 +7,7 @@ static class Painter
 {
     static readonly SKPaint s_fade = new();
     static Vector2 s_scale = Vector2.One;
+    static Matrix4x4? s_fieldToScreen; // while something of the field is painted
 
     /// <summary>Pixels for one unit of what is being painted.</summary>
     public static float UnitSize { get; private set; } = 1;
@@ -81,20 +82,48 @@ static class Painter
 
     static void PaintCamera(SKCanvas target, Camera camera, List<Canvas> canvases, ref int canvas)
     {
-        if (camera.Layers != "") PaintField(target, camera);
-        var place = camera.Place;
-        for (; canvas < canvases.Count && canvases[canvas].Place == place; canvas++) PaintCanvas(target, canvases[canvas]);
+        var field = camera.Layers == "" ? null : FieldOrder.SeenBy(camera);
+        var part = 0;
+        for (var place = camera.Place; canvas < canvases.Count && canvases[canvas].Place == place; canvas++)
+        {
+            if (field != null) PaintField(target, camera, field, ref part, canvases[canvas].Order);
+            PaintCanvas(target, canvases[canvas]);
+        }
+        if (field != null) PaintField(target, camera, field, ref part, int.MaxValue);
     }
 
-    static void PaintField(SKCanvas target, Camera camera)
+    /// <summary>The things of the field up to this order. The camera's own canvases are nearer than all of them.</summary>
+    static void PaintField(SKCanvas target, Camera camera, FieldOrder field, ref int part, int upTo)
     {
-        var toScreen = camera.ToScreen;
-        foreach (var sprite in SpriteRenderer.All)
-            if (camera.DrawsLayer(sprite.Object.Layer) && sprite.Area is { IsVisible: true } area)
+        s_fieldToScreen = camera.ToScreen;
+        for (; part < field.Count && ((IFieldPart)field[part]).Order <= upTo; part++)
+            switch (field[part])
             {
-                target.SetMatrix(ToTarget(sprite.Transform.ToWorld * toScreen, area));
-                sprite.Paint(target, area.Size);
+                case SortingGroup group:
+                    group.Inside.Sort(camera);
+                    var inner = 0;
+                    PaintField(target, camera, group.Inside, ref inner, int.MaxValue);
+                    s_fieldToScreen = camera.ToScreen;
+                    break;
+                case Canvas canvas when camera.DrawsLayer(canvas.Object.Layer):
+                    PaintCanvas(target, canvas);
+                    break;
+                case FieldGraphic graphic when camera.DrawsLayer(graphic.Object.Layer) && graphic.AreaInField is { } area && TryToTarget(graphic.Transform.ToWorld, area, out var matrix):
+                    PaintGraphic(target, graphic, matrix, area.Size, 1);
+                    break;
             }
+        s_fieldToScreen = null;
+    }
+
+    static void PaintGraphic(SKCanvas target, Graphic graphic, in SKMatrix matrix, Vector2 size, float alpha)
+    {
+        target.SetMatrix(in matrix);
+        try { graphic.Show(target, size, alpha); }
+        catch (Exception e)
+        {
+            Log.Exception(e, graphic);
+            graphic.Enabled = false; // or it would fail in every frame
+        }
     }
 
     public static void PaintCanvas(SKCanvas target, Canvas canvas)
@@ -120,19 +149,9 @@ static class Painter
                 }
             }
             var area = rect.Area;
-            if (area.IsVisible && (seen.Graphics.Length > 0 || seen.Mask != null))
+            if (area.IsVisible && (seen.Graphics.Length > 0 || seen.Mask != null) && TryToTarget(rect.ToWorld, area, out var matrix))
             {
-                var matrix = ToTarget(rect.ToWorld, area);
-                foreach (var graphic in seen.Graphics)
-                {
-                    target.SetMatrix(in matrix);
-                    try { graphic.Show(target, area.Size, alpha); }
-                    catch (Exception e)
-                    {
-                        Log.Exception(e, graphic);
-                        graphic.Enabled = false; // or it would fail in every frame
-                    }
-                }
+                foreach (var graphic in seen.Graphics) PaintGraphic(target, graphic, matrix, area.Size, alpha);
                 if (seen.Mask is { } mask)
                 {
                     clip = target.Save();
@@ -154,9 +173,8 @@ static class Painter
     static SKRect Extent(UiRect rect)
     {
         var extent = SKRect.Empty;
-        if (rect.Seen is { Graphics.Length: > 0 } seen && rect.Area is { IsVisible: true } area)
+        if (rect.Seen is { Graphics.Length: > 0 } seen && rect.Area is { IsVisible: true } area && TryToTarget(rect.ToWorld, area, out var matrix))
         {
-            var matrix = ToTarget(rect.ToWorld, area);
             foreach (var graphic in seen.Graphics)
             {
                 var reach = graphic.Reach;
@@ -170,21 +188,54 @@ static class Painter
         static SKRect Both(SKRect a, SKRect b) => a.IsEmpty ? b : b.IsEmpty ? a : SKRect.Union(a, b);
     }
 
-    /// <summary>From a rectangle's upper left corner, y down, to the pixels of the target.</summary>
-    static SKMatrix ToTarget(in Matrix4x4 world, Area area)
+    /// <summary>From a rectangle's upper left corner, y down, to the pixels of the target. False when it lies behind the camera.</summary>
+    static bool TryToTarget(Matrix4x4 world, Area area, out SKMatrix matrix)
     {
+        if (s_fieldToScreen is { } toScreen) world *= toScreen;
         var top = area.Y + area.Height;
-        var matrix = new SKMatrix
+        var distance = area.X * world.M14 + top * world.M24 + world.M44;
+        matrix = new SKMatrix
         {
             ScaleX = s_scale.X * world.M11,
             SkewX = -s_scale.X * world.M21,
             TransX = s_scale.X * (area.X * world.M11 + top * world.M21 + world.M41),
-            SkewY = -s_scale.Y * world.M12,
-            ScaleY = s_scale.Y * world.M22,
-            TransY = s_scale.Y * (Screen.Height - (area.X * world.M12 + top * world.M22 + world.M42)),
-            Persp2 = 1,
+            SkewY = s_scale.Y * (Screen.Height * world.M14 - world.M12),
+            ScaleY = s_scale.Y * (world.M22 - Screen.Height * world.M24),
+            TransY = s_scale.Y * (Screen.Height * distance - (area.X * world.M12 + top * world.M22 + world.M42)),
+            Persp0 = world.M14,
+            Persp1 = -world.M24,
+            Persp2 = distance,
         };
-        UnitSize = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
-        return matrix;
+        if (s_fieldToScreen != null && !Flatten(ref matrix, area.Size)) return false;
+        var middle = matrix.Persp0 * area.Width / 2 + matrix.Persp1 * area.Height / 2 + matrix.Persp2;
+        UnitSize = MathF.Sqrt(MathF.Abs(Determinant(matrix) / (middle * middle * middle)));
+        return true;
     }
+
+    /// <summary>
+    /// What faces the camera needs no perspective: with a plain matrix letters and pictures are drawn faster and sharper. So does
+    /// what leans so little that it shows nowhere. False when all of it lies behind the camera.
+    /// </summary>
+    static bool Flatten(ref SKMatrix m, Vector2 size)
+    {
+        const float nearest = 0.05f, unseen = 3e-4f;
+        var (lean, middle) = (new Vector2(m.Persp0, m.Persp1) * size / 2, size / 2);
+        var distance = lean.X + lean.Y + m.Persp2;
+        var change = MathF.Abs(lean.X) + MathF.Abs(lean.Y);
+        if (distance + change < nearest) return false;
+        if (change > distance * unseen) return true;
+        var x = (m.ScaleX * middle.X + m.SkewX * middle.Y + m.TransX) / distance;
+        var y = (m.SkewY * middle.X + m.ScaleY * middle.Y + m.TransY) / distance;
+        m.ScaleX = (m.ScaleX - x * m.Persp0) / distance;
+        m.SkewX = (m.SkewX - x * m.Persp1) / distance;
+        m.SkewY = (m.SkewY - y * m.Persp0) / distance;
+        m.ScaleY = (m.ScaleY - y * m.Persp1) / distance;
+        m.TransX = x - m.ScaleX * middle.X - m.SkewX * middle.Y;
+        m.TransY = y - m.SkewY * middle.X - m.ScaleY * middle.Y;
+        (m.Persp0, m.Persp1, m.Persp2) = (0, 0, 1);
+        return true;
+    }
+
+    static float Determinant(in SKMatrix m) =>
+        m.ScaleX * (m.ScaleY * m.Persp2 - m.TransY * m.Persp1) - m.SkewX * (m.SkewY * m.Persp2 - m.TransY * m.Persp0) + m.TransX * (m.SkewY * m.Persp1 - m.ScaleY * m.Persp0);
 }

@@ -2,9 +2,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Shows any texture, stretched over its rectangle.</summary>
+/// <summary>Shows any texture, stretched over its rectangle; without one a plain field in its colour.</summary>
 public class RawImage : Graphic
 {
+    static SKImage? s_white;
     Texture? _texture;
 
     public Texture? Texture
@@ -13,7 +14,16 @@ public class RawImage : Graphic
         set { _texture = value; Redraw(); }
     }
 
-    private protected override (SKImage, SKRect)? PlainPicture => Texture?.Image is { } image ? (image, image.Info.Rect) : null;
+    private protected override (SKImage, SKRect)? PlainPicture => (Texture?.Image ?? White) is var image ? (image, image.Info.Rect) : null;
+
+    static SKImage White => s_white ??= MakeWhite();
+
+    static SKImage MakeWhite()
+    {
+        using var dot = new SKBitmap(new SKImageInfo(1, 1, SKColorType.Rgba8888, SKAlphaType.Premul));
+        dot.Erase(SKColors.White);
+        return SKImage.FromBitmap(dot);
+    }
 
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)
     {

@@ -7,12 +7,15 @@ namespace Engine;
 /// An effect in Skia's shading language, <c>Shaders/NAME.sksl</c> of the resources. Its <c>main(float2 uv)</c> gets places of the
 /// picture from (0, 0) at the lower left to (1, 1), reads textures with <c>_MainTex.eval(uv)</c> in the same way, and gives
 /// premultiplied colours. <c>_MainTex</c> is what is drawn and <c>_Time</c> the game time in seconds; all other uniforms are
-/// properties of the <see cref="Material"/>.
+/// properties of the <see cref="Material"/>. A line <c>// blend Add</c> says how the colours meet what lies below them.
 /// </summary>
 public sealed partial class Shader : Asset
 {
     [GeneratedRegex(@"^\s*uniform\s+(shader|float|half)([234]?)\s+(\w+)\s*;", RegexOptions.Multiline)]
     private static partial Regex Uniform();
+
+    [GeneratedRegex(@"^//\s*blend\s+(\w+)\s*$", RegexOptions.Multiline)]
+    private static partial Regex BlendLine();
 
     // One for good: disposing a builder disposes its effect too.
     readonly SKRuntimeShaderBuilder _builder;
@@ -21,6 +24,7 @@ public sealed partial class Shader : Asset
     {
         _builder = new(effect);
         var uniforms = Uniform().Matches(source);
+        if (BlendLine().Match(source) is { Success: true } line) Blend = Enum.Parse<Blend>(line.Groups[1].Value);
         Textures = [.. uniforms.Where(static u => u.Groups[1].Value == "shader").Select(static u => u.Groups[3].Value)];
         Numbers = [.. uniforms.Where(static u => u.Groups[1].Value != "shader").Select(static u => (u.Groups[3].Value, u.Groups[2].Value is [var digit] ? digit - '0' : 1))];
         WarmUp();
@@ -35,6 +39,7 @@ public sealed partial class Shader : Asset
         return effect == null ? throw new FormatException(errors) : new(effect, file.Text);
     }
 
+    internal Blend Blend { get; }
     internal IReadOnlyList<string> Textures { get; }
     internal IReadOnlyList<(string Name, int Count)> Numbers { get; }
 

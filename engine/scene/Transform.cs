@@ -60,7 +60,20 @@ public class Transform : Component
     /// <summary>The scales of all levels multiplied; exact as long as turned parents are scaled evenly.</summary>
     public Vector3 WorldScale => Parent is { } parent ? parent.WorldScale * _scale : _scale;
 
-    public Vector3 Right => DirectionToWorld(Vector3.UnitX);
+    /// <summary>Setting it turns the object the short way.</summary>
+    public Vector3 Right
+    {
+        get => DirectionToWorld(Vector3.UnitX);
+        set
+        {
+            if (value.Length() < 1e-5f) return;
+            var direction = Vector3.Normalize(value);
+            // Turning right to left: upright things keep standing.
+            Rotation = direction.X < -0.99999f ? Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)
+                : Quaternion.Normalize(new(Vector3.Cross(Vector3.UnitX, direction), 1 + direction.X));
+        }
+    }
+
     public Vector3 Up => DirectionToWorld(Vector3.UnitY);
 
     public Vector3 Forward
@@ -102,6 +115,7 @@ public class Transform : Component
     public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, ToWorld);
     public Vector3 PointToLocal(Vector3 world) => Vector3.Transform(world, ToLocal);
     public Vector3 DirectionToWorld(Vector3 local) => Vector3.Transform(local, Rotation);
+    public Vector3 DirectionToLocal(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
     /// <summary>Place among the brothers and sisters, which is also the order of drawing. Any number too large means last.</summary>
     public int SiblingIndex
@@ -139,6 +153,7 @@ public class Transform : Component
         else (scene ?? Scenes.Active).Add(Object);
         ParentChanged();
         Moved();
+        FieldOrder.Changed();
         if (keepWorld)
         {
             var parentScale = parent?.WorldScale ?? Vector3.One;

@@ -1,11 +1,15 @@
 namespace Engine;
 
-/// <summary>Plays one clip. Its volume and that of its group multiply.</summary>
+/// <summary>Plays one clip, and any number of short ones over it. Their volume, its own and that of its group multiply.</summary>
 public sealed class AudioSource : Component
 {
+    const float PanWidth = 8, PanMost = 0.6f;
+
+    readonly List<OneShot> _oneShots = [];
     AudioClip? _clip;
     AudioVoice? _voice;
     double _position;
+    bool _isClipPlaying;
 
     /// <summary>A new clip stops the old one. A position set before the clip came is kept.</summary>
     public AudioClip? Clip
@@ -13,7 +17,7 @@ public sealed class AudioSource : Component
         get => _clip.OrNull();
         set
         {
-            if (IsPlaying) Stop();
+            if (_isClipPlaying) StopClip();
             _clip = value;
         }
     }
@@ -26,6 +30,11 @@ public sealed class AudioSource : Component
     /// <summary>Where it plays to; none: straight to the ears.</summary>
     public MixerGroup? Group { get; set; }
 
+    /// <summary>
+    /// Heard a little from the side on which it stands, seen from the ears, when it begins to play. It never fades with the distance.
+    /// </summary>
+    public bool IsPlaced { get; set; }
+
     /// <summary>Seconds from the start of the clip.</summary>
     public float Position
     {
@@ -37,58 +46,113 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>False when paused, stopped or at the end. A loop never ends.</summary>
-    public bool IsPlaying { get; private set; }
+    /// <summary>False when paused, stopped or at the end, and no one-shot is heard. A loop never ends.</summary>
+    public bool IsPlaying => _isClipPlaying || _oneShots.Count > 0;
 
     public void Play()
     {
         if (!IsActive || Clip is not { Length: > 0 } clip) return;
         if (Position >= clip.Length) _position = Loop ? _position % clip.Length : 0;
         Pause();
-        _voice = Sound.Open(clip, _position);
-        IsPlaying = true;
-        Sound.Playing.Add(this);
+        _voice = Sound.Open(clip, _position, Pan);
+        _isClipPlaying = true;
+        Listen();
+    }
+
+    /// <summary>Once, over whatever it plays. Pausing leaves it alone.</summary>
+    public void PlayOneShot(AudioClip clip, float volume = 1)
+    {
+        if (!IsActive || clip is not { IsGone: false, Length: > 0 }) return;
+        _oneShots.Add(new(clip, Sound.Open(clip, 0, Pan), volume));
+        Listen();
     }
 
     public void Pause()
     {
-        if (!IsPlaying) return;
-        IsPlaying = false;
-        Sound.Playing.Remove(this);
+        if (!_isClipPlaying) return;
+        _isClipPlaying = false;
         _voice?.Dispose();
         _voice = null;
+        Listen();
     }
 
     public void Unpause()
     {
-        if (!IsPlaying && _position > 0) Play();
+        if (!_isClipPlaying && _position > 0) Play();
     }
 
-    /// <summary>Ends the sound; the next <see cref="Play"/> begins at the start.</summary>
+    /// <summary>Ends all that is heard of it; the next <see cref="Play"/> begins at the start.</summary>
     public void Stop()
+    {
+        foreach (var shot in _oneShots) shot.Voice?.Dispose();
+        _oneShots.Clear();
+        StopClip();
+        Listen();
+    }
+
+    void StopClip()
     {
         Pause();
         _position = 0;
     }
+
+    /// <summary>The frames go on asking it as long as it plays.</summary>
+    void Listen()
+    {
+        if (!IsPlaying) Sound.Playing.Remove(this);
+        else if (!Sound.Playing.Contains(this)) Sound.Playing.Add(this);
+    }
+
+    float? Pan => IsPlaced && AudioListener.Current is { } ears ? Math.Clamp(ears.Transform.PointToLocal(Transform.Position).X / PanWidth, -1, 1) * PanMost : null;
 
     protected override void OnDisabled() => Stop();
 
     /// <summary>Moves on by a frame. Where there is a device, its own position counts, so that pictures follow what is heard.</summary>
     internal void Advance(float seconds)
     {
+        var gain = AudioListener.Current ? Volume * (Group?.Gain ?? 1) : 0;
+        for (var i = _oneShots.Count - 1; i >= 0; i--)
+            if (!_oneShots[i].Advance(seconds, gain)) _oneShots.RemoveAt(i);
+        if (_isClipPlaying) AdvanceClip(seconds, gain);
+        Listen();
+    }
+
+    void AdvanceClip(float seconds, float gain)
+    {
         if (Clip is not { } clip)
         {
-            Stop();
+            StopClip();
             return;
         }
         if (_voice != null)
         {
-            _voice.Gain = AudioListener.Current ? Volume * (Group?.Gain ?? 1) : 0;
+            _voice.Gain = gain;
             _position = _voice.Feed(Loop);
         }
         else _position += seconds;
         if (Position < clip.Length) return;
         if (Loop) _position %= clip.Length;
-        else Stop();
+        else StopClip();
+    }
+
+    sealed class OneShot(AudioClip clip, AudioVoice? voice, float volume)
+    {
+        double _position;
+
+        public AudioVoice? Voice => voice;
+
+        /// <summary>False at its end.</summary>
+        public bool Advance(float seconds, float gain)
+        {
+            if (voice != null)
+            {
+                voice.Gain = gain * volume;
+                _position = voice.Feed(loop: false);
+            }
+            else _position += seconds;
+            if ((float)_position < clip.Length) return true;
+            voice?.Dispose();
+            return false;
+        }
     }
 }

@@ -27,7 +27,7 @@ public static class Sound
         s_device = 0;
     }
 
-    internal static AudioVoice? Open(AudioClip clip, double position) => s_device == 0 ? null : new(s_device, clip, position);
+    internal static AudioVoice? Open(AudioClip clip, double position, float? pan) => s_device == 0 ? null : new(s_device, clip, position, pan);
 
     internal static void Advance(float seconds)
     {

@@ -49,12 +49,27 @@ public class SoundTests
     }
 
     [Fact]
+    public void Short_sounds_play_over_the_clip_and_do_not_end_with_it()
+    {
+        var source = Source(0.5f);
+        source.Play();
+        source.PlayOneShot(new(new short[8000], 1, 8000));
+        source.PlayOneShot(new(new short[800], 1, 8000));
+        source.Pause();
+        Assert.InRange(FramesPlayed(source, 100), 60, 61);
+        Assert.Equal(0, source.Position);
+    }
+
+    [Fact]
     public void With_a_device_the_position_is_what_is_heard()
     {
         Assert.True(Sound.Open("dummy"));
         try
         {
             var source = Source(0.3f);
+            source.IsPlaced = true;
+            source.Transform.Position = new(-4, 0, 0);
+            source.PlayOneShot(source.Clip!);
             source.Play();
             var begin = Environment.TickCount64;
             while (source.IsPlaying && Environment.TickCount64 - begin < 5000)

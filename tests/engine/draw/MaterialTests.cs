@@ -27,6 +27,22 @@ public class MaterialTests
         Assert.True(field.Enabled); // a graphic that fails is switched off
     }
 
+    [Theory]
+    [InlineData("Alpha", "806040", "805030")]
+    [InlineData("Additive", "FFA060", "C07040")]
+    [InlineData("Multiply", "401808", "602C14")]
+    [InlineData("Subtract", "000000", "401000")]
+    public void A_plain_field_can_meet_what_lies_below_in_four_ways(string blend, string whole, string half)
+    {
+        Stage.Field(_stage.Root, "#804020", 0, 0, 100, 100);
+        var cover = new SceneObject("cover", _stage.Root.Transform, ui: true).AddComponent<RawImage>();
+        cover.Rect.Fill();
+        (cover.Color, cover.Material) = (Color.Parse("#806040"), new(Shader.Find("Kelm/Blend/" + blend)!));
+        var seen = Stage.Look((50, 50));
+        cover.Color = cover.Color.WithAlpha(0.5f);
+        Assert.Equal($"{whole} {half}", $"{seen} {Stage.Look((50, 50))}");
+    }
+
     [Fact]
     public void A_blur_mixes_neighbours_and_tints_them()
     {

@@ -11,7 +11,7 @@ public class ParticleTests
         var o = new SceneObject("tap", stage.Root.Transform, ui: true) { IsOn = false };
         var system = (ParticleSystem)o.AddComponent(new ParticleSystem
         {
-            Sprite = new(picture), Count = 2, Speed = new(50), Drag = 0, Lifetime = new(1), Directions = new(90), Size = new(10),
+            Sprites = [new(picture)], Count = 2, Speed = new(50), Drag = 0, Lifetime = new(1), Directions = new(90), Size = new(10),
         });
         Assert.False(system.IsAlive);
 
@@ -22,5 +22,42 @@ public class ParticleTests
         GameLoop.Step(0.7f);
         Assert.False(system.IsAlive);
         Assert.Equal(".", Stage.Letters([(50, 70)]));
+    }
+
+    [Fact]
+    public void A_system_in_the_field_bears_evenly_lets_the_living_die_and_tells_once_when_all_have_ended()
+    {
+        _ = new Stage();
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        (camera.FieldHeight, camera.Layers) = (100, "Default"); // a pixel a unit
+        var picture = new Texture(4, 4);
+        picture.SetPixels(4, 4, [.. Enumerable.Repeat(new Color(1, 0, 0), 16)]);
+        var o = new SceneObject("smoke");
+        var below = new SceneObject("sparks", o.Transform).AddComponent<ParticleSystem>();
+        (below.Sprites, below.Count, below.Lifetime) = ([new(picture)], 1, new(2.15f));
+        var system = (ParticleSystem)o.AddComponent(new ParticleSystem
+        {
+            Count = 0, Rate = 10, Duration = 0.5f, Loop = true, Speed = new(20), Drag = 0, Lifetime = new(1), Directions = new(0), Size = new(6), StaysBehind = true, Fades = [Color.White],
+        });
+        var ends = 0;
+        system.Ended += _ => ends++;
+        system.Sprites = [new(picture)];
+        GameLoop.Step(1);
+        Assert.Equal("r.", Stage.Letters([(52, 50), (80, 50)])); // the first has flown 18 units
+        o.Transform.Position = new(0, 30, 0);
+        Assert.Equal("r", Stage.Letters([(60, 50)]));
+        GameLoop.Step(0.1f);
+        Assert.Equal("r", Stage.Letters([(51, 80)])); // a new one is born where the object is now
+        system.Stop();
+        GameLoop.Step(0.5f);
+        Assert.True(system.IsAlive);
+        GameLoop.Step(0.5f);
+        Assert.Equal((true, 0), (system.IsAlive, ends)); // the one below lives on
+        GameLoop.Step(0.1f);
+        GameLoop.Step(0.1f);
+        Assert.Equal((false, 1), (system.IsAlive, ends));
+        system.Play();
+        o.IsOn = false;
+        Assert.Equal(2, ends);
     }
 }
