@@ -1,5 +1,6 @@
 using System.Text;
 using Vintrel.ADV;
+using Vintrel.ADV.Parser;
 
 namespace Kelm.ADV;
 
@@ -30,6 +31,6 @@ public static class ADVGlobalInitializer
     }
 
     /// <summary>Puts the values of a calling line into the places that bear their names, as ${時間}.</summary>
-    public static MacroDelegate CreateMacroResolver(string format) =>
+    public static ADVCommandResolver.MacroDelegate CreateMacroResolver(string format) =>
         pairs => pairs.Aggregate(format, static (text, pair) => text.Replace($"${{{pair.Name}}}", pair.Value));
 }

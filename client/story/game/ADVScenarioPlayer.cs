@@ -1,20 +1,70 @@
+using Kelm.Common.Sound;
+using Kelm.Core;
 using Kelm.Core.Downloader;
+using Kelm.Core.Property;
+using Kelm.Core.Reboot;
+using Kelm.Core.Sound;
+using Kelm.UIParts.Button;
 using Kelm.UseCase.Scenario;
 using Vintrel.ADV;
 
 namespace Kelm.ADV;
 
-/// <summary>Plays the stories of the game. Until it can, every story is over as soon as it begins.</summary>
+[MasterStringHolder]
+public static class ADVScenarioPlayerStrings
+{
+    public static readonly MasterString NoticeErrorToTitle = "シナリオ再生中にエラーが発生しました。タイトルに戻ります。";
+    public static readonly MasterString ScenarioCategoryStoryMain = "メインストーリー";
+    public static readonly MasterString ScenarioCategoryStoryCharacter = "キャラストーリー";
+    public static readonly MasterString ScenarioCategoryEvent = "イベントストーリー";
+}
+
+/// <summary>The one door through which the rest of the game plays a story.</summary>
 public sealed class ADVScenarioPlayer : IScenarioPlayer
 {
-    public bool IsPlaying => false;
+    /// <summary>Below it stands every story. It outlives every screen.</summary>
+    public static Transform? CreateParent { get; set; }
 
-    public Task<ADVPlayResult> PlayAsync(ScenarioPlayArgs args) => Task.FromResult(ADVPlayResult.Finish);
+    /// <summary>May give another loader for the files of stories.</summary>
+    public static event Func<IADVAssetLoader?>? AssetLoaderGetter;
+
+    public bool IsPlaying => ADVInstanceManager.Current != null;
+
+    /// <summary>Never gives an error: the player is told of it and returns to the title.</summary>
+    public async Task<ADVPlayResult> PlayAsync(ScenarioPlayArgs args)
+    {
+        while (!ADVInstanceManager.IsReady) await ADVInstanceManager.WaitForReady(); // others wait too
+        if (RebootApplicationHandler.IsRebooting) return ADVPlayResult.Canceled;
+        if (!Resources.Load<ADVPresenter>(ADVResourcePath.ADVPrefabPath)) return ADVPlayResult.Finish; // until there is a stage, every story is over as soon as it begins
+        InitializeLoader();
+        var holder = new SceneObject(ADVResourcePath.ADVPrefabPath, CreateParent.OrNull(), ui: true);
+        ADVPlayResult result;
+        try
+        {
+            ButtonView.AddTo(holder).SetAndroidBackButton();
+            var music = SoundManager.Instance?.BGMPlayer.CurrentAudioName;
+            using var awake = ScreenSleepTimeoutController.SetNeverSleepWithUsing();
+            var story = await ADVInstanceManager.CreateInstanceAsync(new ADVPresentationModel(), holder.Transform) ?? throw new InvalidOperationException("ADVの起動に失敗しました");
+            foreach (var service in args.ExternalObjects ?? [])
+                if (service != null) story.Provider.Set(service);
+            story.Provider.Set(new ADVProjectDataManager(args.Master));
+
+            result = await story.PlayAsync(args.Master.FileName);
+            if (result == ADVPlayResult.Error) throw new RebootApplicationException(ADVScenarioPlayerStrings.NoticeErrorToTitle);
+            if (!string.IsNullOrEmpty(music) && story.Provider.Get<ADVSoundManager>() is { IsRevertBgmOnExit: true }) SoundHelper.Play(SoundManager.Instance!.BGMPlayer, music);
+        }
+        finally { holder.Destroy(); }
+        AndroidBackButton.RemoveUnusedButtons();
+        return result;
+    }
+
+    public static void InitializeLoader() => ADVAssetLoader.SetLoader(AssetLoaderGetter?.Invoke() ?? ADVAssetLoaderWrapper.Instance);
 
     [StartHook]
     static void RuntimeInitialize()
     {
         ScenarioPlayerSettings.Player = new ADVScenarioPlayer();
+        ScenarioPlayerSettings.DefaultScriptManagerGetter = static () => new ADVExternalScriptManager();
         ADVGlobalInitializer.InitializeFunctions += ADVCharacterResourceLoader.InitializeAsync;
         ExtraAssetDownloader.SetUpStories = static () =>
         {

@@ -14,6 +14,9 @@ public static class RebootApplicationHandler
     /// <summary>Runs once, when the next return to the title is done.</summary>
     public static event Action? OnReboot;
 
+    /// <summary>The game is on its way back to the title.</summary>
+    public static bool IsRebooting => s_isRebooting;
+
     public static void Initialize(RebootAsyncDelegate rebootAsync)
     {
         (s_rebootAsync, s_isRebooting) = (rebootAsync, false);

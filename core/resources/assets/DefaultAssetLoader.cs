@@ -12,11 +12,13 @@ public sealed class DefaultAssetLoader : IAssetLoader
     static readonly Type[] s_cacheTypes = [typeof(Sprite), typeof(SpriteAtlas), typeof(AudioClip)];
 
     readonly MultiAssetLoader _loader;
+    readonly AssetNotFoundLoader _notFoundLoader;
     readonly (Type Type, AssetCache Cache)[] _typedCache;
 
     DefaultAssetLoader()
     {
-        _loader = new(AssetBundleDownloader.Instance!.Loader, ExtraAssetDownloader.Instance!.Loader, new ResourcesAssetLoader(), new StreamingAssetsAssetLoader(), new AssetNotFoundLoader(this));
+        _notFoundLoader = new(this);
+        _loader = new(AssetBundleDownloader.Instance!.Loader, ExtraAssetDownloader.Instance!.Loader, new ResourcesAssetLoader(), new StreamingAssetsAssetLoader(), _notFoundLoader);
         _typedCache = [.. s_cacheTypes.Select(type => (type, new AssetCache(_loader)))];
     }
 
@@ -27,9 +29,19 @@ public sealed class DefaultAssetLoader : IAssetLoader
 
     public Task<T?> LoadAsync<T>(string path) where T : class
     {
+        if (Leaves(path)) return _notFoundLoader.LoadAsync<T>(path);
         foreach (var (type, cache) in _typedCache)
             if (type == typeof(T)) return cache.GetOrLoadAsync<T>(path);
         return _loader.LoadAsync<T>(path);
+    }
+
+    /// <summary>Paths also come from scripts: what lies outside the game's folders is none of its assets.</summary>
+    static bool Leaves(string path)
+    {
+        var depth = 0;
+        foreach (var step in path.Split('/', '\\'))
+            if ((depth += step switch { ".." => -1, "" or "." => 0, _ => 1 }) < 0) return true;
+        return Path.IsPathRooted(path);
     }
 
     public void ClearCache()

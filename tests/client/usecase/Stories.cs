@@ -26,7 +26,7 @@ sealed class Stories : IScenarioPlayer, IDisposable
         Assert.False(IsPlaying);
         IsPlaying = true;
         Played.Add(args.Master.FileName);
-        var provider = new ADVProvider();
+        var provider = new ADVProvider(new("ADV"), new(), null);
         provider.Set(new ADVVariableManager());
         foreach (var service in args.ExternalObjects.OfType<IADVObject>()) provider.Set(service);
         try

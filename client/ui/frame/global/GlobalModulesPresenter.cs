@@ -1,3 +1,4 @@
+using Kelm.ADV;
 using Kelm.Common.Sound;
 using Kelm.Core.Effect;
 using Kelm.Core.Sound;
@@ -42,7 +43,7 @@ public sealed class GlobalModulesPresenter : Component, IModulePresenter
     public Task OnLoadAsync()
     {
         s_instance = this;
-        PopupCreator.CreateParent = CreationParent;
+        PopupCreator.CreateParent = ADVScenarioPlayer.CreateParent = CreationParent;
         SetUpTapEffect();
         BindOptions();
         _cameraManager.Initialize();

@@ -1,0 +1,43 @@
+using System.Text.RegularExpressions;
+using Kelm.Core.Utils;
+using Kelm.Presentation;
+using Kelm.UseCase.PlayGuide;
+using Kelm.UseCase.Tutorial;
+using Kelm.UseCase.UnitEdit;
+using MessagePack;
+using Vintrel.ADV;
+
+namespace Kelm.ADV;
+
+/// <summary>What "@ExecuteScript" can do outside a story. Most names may be longer, so that a scenario can tell its scripts apart.</summary>
+public sealed partial class DefaultScriptExecutor
+{
+    public delegate Task ExecuteFunc(ADVProvider provider, string? scriptData, CancellationToken ct);
+
+    /// <summary>The first that fits. None for an unknown script.</summary>
+    public ExecuteFunc? GetExecutor(string scriptName)
+    {
+        if (Is("INNER_LINK_WAIT")) return static (_, data, ct) => InnerLinkManager.Instance.EvalAsync(data).WaitAsync(ct);
+        if (Is("INNER_LINK")) return AtOnce(static data => InnerLinkManager.Instance.Eval(data));
+        if (Is("TUTORIAL_PROGRESS_TO_"))
+        {
+            if (TutorialProgress().Match(scriptName) is not { Success: true } match) return null;
+            var progress = uint.Parse(match.Groups[1].Value);
+            return (_, _, _) => TutorialProgressUseCaseFactory.Create().UpdateProgressAsync(progress);
+        }
+        if (scriptName == "WAIT_FOR_SCENE_LOADING") return static (_, _, ct) => Wait.While(static () => PresenterLoader.IsLoading.Value, ct);
+        if (Is("CHECK_PLAY_GUIDE")) return AtOnce(static _ => PlayGuideUseCaseFactory.Create().IsReCheck = true);
+        if (Is("UPDATE_USER_UNIT")) return AtOnce(static data => UnitEditUseCaseFactory.Create().UpdateLocal(MessagePackSerializer.Deserialize<UserUnit>(MessagePackSerializer.ConvertFromJson(data!))));
+        return null;
+
+        bool Is(string name) => scriptName.StartsWith(name, StringComparison.Ordinal);
+    }
+
+    static ExecuteFunc AtOnce(Action<string?> execute) => (_, data, _) =>
+    {
+        execute(data);
+        return Task.CompletedTask;
+    };
+
+    [GeneratedRegex("^TUTORIAL_PROGRESS_TO_([0-9]+)$")] private static partial Regex TutorialProgress();
+}
