@@ -43,6 +43,20 @@ public sealed class MasterPackerTests : IDisposable
     }
 
     [Fact]
+    public void Rows_of_one_table_may_lie_in_several_folders()
+    {
+        foreach (var (feature, row) in new[] { ("a", 2), ("b", 1), ("c", 2) })
+        {
+            Directory.CreateDirectory(Path.Combine(_folder, feature));
+            Write(Path.Combine(feature, "ItemMaster"), $"Id: {row}");
+        }
+        Assert.Equal([Path.Combine("c", "ItemMaster.txt:1: Unique failed: Id, value = 2")], Problems());
+        File.Delete(Path.Combine(_folder, "c", "ItemMaster.txt"));
+        ResolverSettingRuntimeInitializer.RegisterResolvers();
+        Assert.Equal([1u, 2u], new MemoryDatabase(MasterPacker.Pack(_folder)).ItemMasterTable.All.Select(row => row.Id));
+    }
+
+    [Fact]
     public void Every_fault_is_named_with_file_and_line()
     {
         Write("Unknown", "");

@@ -10,8 +10,9 @@ public sealed class OrchestraTests : IDisposable
 
     Piece Read(string piece)
     {
-        File.WriteAllText(Path.Combine(_folder, "a.txt"), "instrument pipe harmonics 1 env .005 0 1 .05\npiece tune\ntempo 60\nstep 1\npart lead pipe\n" + piece);
-        return Assert.Single(Reader.Read(_folder));
+        var file = Path.Combine(_folder, "a.txt");
+        File.WriteAllText(file, "instrument pipe harmonics 1 env .005 0 1 .05\npiece tune\ntempo 60\nstep 1\npart lead pipe\n" + piece);
+        return Assert.Single(Reader.Read(file));
     }
 
     [Fact]

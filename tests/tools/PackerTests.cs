@@ -19,6 +19,8 @@ public class PackerTests
     {
         using var content = new PackedContent()
             .Write("art/paths.txt", "Icons/dot  dot.svg  size 4 3\nin packages at login\nSound/SE/tick  tick.wav\nin resources\nUI/dot  dot.svg\n").Write("art/dot.svg", Svg)
+            .Write("features/shop/paths.txt", "in packages at login\nSound/SE/bell  bell.wav").Write("features/shop/scores/effects.txt", "piece bell\ntempo 60\nstep 1\nonce\npart x bell\nx: c5")
+            .Write("features/bells/scores/instruments.txt", "instrument bell harmonics 1 env .005 .1 0 .1")
             .Write("packages/Tips/tip.txt", "A tip")
             .Write("extra/ADVSettings/table.txt", "a,b").Write("extra/Plain/open.txt", "for everybody")
             .Pack();
@@ -33,7 +35,7 @@ public class PackerTests
 
         var packages = content.Packages();
         Assert.Equal(["ResourceFiles/Icons/dot.png"], packages["ondemand/icons"][0]);
-        Assert.Equal(["ResourceFiles/Sound/SE/tick.wav"], packages["sound_se"][0]);
+        Assert.Equal(["ResourceFiles/Sound/SE/tick.wav", "ResourceFiles/Sound/SE/bell.wav"], packages["sound_se"][0]);
         Assert.Empty(packages["ondemand/tips"][1]);
         Assert.Equal("A tip"u8.ToArray(), content.Asset("ondemand/tips", "ResourceFiles/Tips/tip.txt"));
         Assert.Equal("RIFF"u8.ToArray(), content.Asset("sound_se", "ResourceFiles/Sound/SE/tick.wav")[..4]);

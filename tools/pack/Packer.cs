@@ -20,7 +20,7 @@ public sealed class Packer(string content, string built, Action<string> report)
     public void Pack()
     {
         var recipes = new PictureRecipe(_drawn);
-        var scores = new Scores(Path.Combine(content, "sound", "scores"));
+        var scores = new Scores(content);
         var assets = new List<AssetPackages.Asset>();
         foreach (var table in Directory.GetFiles(content, "paths.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             foreach (var line in PathTable.Read(table))

@@ -7,7 +7,7 @@ var top = AppContext.BaseDirectory;
 while (!Directory.Exists(Path.Combine(top, "content"))) top = Path.GetDirectoryName(top) ?? throw new DirectoryNotFoundException("There is no content folder above the program.");
 if (args is ["sound", var output, .. var pieces])
 {
-    var scores = new Scores(Path.Combine(top, "content", "sound", "scores"));
+    var scores = new Scores(Path.Combine(top, "content"));
     Directory.CreateDirectory(output);
     Parallel.ForEach(pieces.Length > 0 ? pieces : scores.Names, piece => File.WriteAllBytes(Path.Combine(output, piece + ".wav"), scores.Render(piece)));
     return 0;

@@ -1,5 +1,4 @@
 using Kelm.Core.Utils;
-using MockServer.Database;
 
 namespace MockServer.Local;
 

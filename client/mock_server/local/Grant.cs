@@ -1,4 +1,3 @@
-using Kelm.Core.Utils;
 using MockServer.Database;
 using MockServer.Logic;
 

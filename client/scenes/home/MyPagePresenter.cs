@@ -85,14 +85,34 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
     void InitializeButtons()
     {
         _notificationButtonView.OnClick().Subscribe(static _ => NewsPresenter.ShowModuleAsync(default));
-        foreach (var button in (ButtonView[])[_fullScreenButtonView, _changeCardButtonView]) button.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
-        foreach (var button in (MyPageSubMenuButtonView[])[_itemShopButtonView, _shopButtonView, _presentButtonView])
-            button.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
+        _fullScreenButtonView.OnClick().Subscribe(_ => OpenCardFocusAsync());
+        _changeCardButtonView.OnClick().Subscribe(_ => ChangeCardAsync());
+        _itemShopButtonView.OnClick().Subscribe(_ => OpenItemShopAsync());
+        _shopButtonView.OnClick().Subscribe(_ => OpenShopAsync());
+        _presentButtonView.OnClick().Subscribe(_ => OpenPresentBoxAsync());
         _missionButtonView.OnClick().Subscribe(_ => ShowBackableModuleAsync(MyPageBackableModule.Mission));
         _missionPassView.OnClick.Subscribe(_ => ShowBackableModuleAsync(MyPageBackableModule.MissionPass));
         _panelMissionView.OnClick.Subscribe(_ => ShowBackableModuleAsync(MyPageBackableModule.PanelMission));
         _friendInvitationView.OnClick.Subscribe(_ => ShowBackableModuleAsync(MyPageBackableModule.FriendInvitationCampaign));
     }
+
+    static Task OpenCardFocusAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task ChangeCardAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenItemShopAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenShopAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenPresentBoxAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenMissionAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenMissionPassAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenPanelMissionAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenFriendInvitationAsync() => UnfinishedScreen.ShowNoticeAsync();
 
     /// <summary>A campaign can end while the player is elsewhere.</summary>
     bool IsOnOffer(MyPageBackableModule module) => module switch
@@ -106,7 +126,13 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
     async Task ShowBackableModuleAsync(MyPageBackableModule module)
     {
         _loadModel.CurrentBackableModule = module;
-        await UnfinishedScreen.ShowNoticeAsync();
+        await (module switch
+        {
+            MyPageBackableModule.Mission => OpenMissionAsync(),
+            MyPageBackableModule.MissionPass => OpenMissionPassAsync(),
+            MyPageBackableModule.PanelMission => OpenPanelMissionAsync(),
+            _ => OpenFriendInvitationAsync(),
+        });
         _loadModel.CurrentBackableModule = null;
     }
 
@@ -114,11 +140,18 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
     void InitializeOpenFinishedTask()
     {
         if (_logic.OpenFinishedTaskModel == null) return;
+        AddShowInformationTask();
+        AddOpenFinishedTask(SendPendingPurchasesAsync);
+    }
+
+    void AddShowInformationTask()
+    {
         if (_logic.IsShowInformation) AddOpenFinishedTask(static () => NewsPresenter.ShowModuleAsync(default));
-        AddOpenFinishedTask(static async () =>
-        {
-            using var _ = InputBlockController.BlockWithUsing();
-            await ShopHelper.Instance.SendPendingAsync();
-        });
+    }
+
+    static async Task SendPendingPurchasesAsync()
+    {
+        using var _ = InputBlockController.BlockWithUsing();
+        await ShopHelper.Instance.SendPendingAsync();
     }
 }

@@ -11,13 +11,13 @@ public sealed class MasterPacker
 
     MasterPacker() { }
 
-    /// <summary>Packs every file of a folder and of the folders in it; each is named after its table.</summary>
+    /// <summary>Packs every file of a folder and of the folders in it; each is named after its table, whose rows may lie in several folders.</summary>
     /// <exception cref="FormatException">What is wrong, one line a problem, with file and line.</exception>
     public static byte[] Pack(string sourceFolder)
     {
         var packer = new MasterPacker();
         var files = Directory.GetFiles(sourceFolder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
-        var tables = files.Select(packer.Read).OfType<Array>().ToArray();
+        var tables = files.GroupBy(Path.GetFileNameWithoutExtension).Select(packer.Read).OfType<Array>().ToArray();
         foreach (var row in packer._places.Keys)
             packer.CheckLinks(row);
         return packer._problems.Count == 0 ? MasterBinary.Write(tables)
@@ -26,21 +26,16 @@ public sealed class MasterPacker
 
     void Report(Place place, string problem) => _problems.Add((place, problem));
 
-    Array? Read(string file)
+    Array? Read(IGrouping<string?, string> files)
     {
-        var name = Path.GetFileNameWithoutExtension(file);
-        if (!MemoryDatabase.GetMetaDatabase().TryGetValue(name, out var table))
+        if (!MemoryDatabase.GetMetaDatabase().TryGetValue(files.Key!, out var table))
         {
-            Report(new(file, 1), $"there is no master table {name}");
-            return null;
-        }
-        if (!_rowsByKey.TryAdd(table.RowType, []))
-        {
-            Report(new(file, 1), $"there are two files for {name}");
+            foreach (var file in files) Report(new(file, 1), $"there is no master table {files.Key}");
             return null;
         }
 
-        var rows = new MasterRows(table, Report).Read(new MasterText(file, Report).Read()).ToArray();
+        _rowsByKey.Add(table.RowType, []);
+        var rows = files.SelectMany(file => new MasterRows(table, Report).Read(new MasterText(file, Report).Read())).ToArray();
         var typed = Array.CreateInstance(table.RowType, rows.Length);
         for (var i = 0; i < rows.Length; i++)
         {

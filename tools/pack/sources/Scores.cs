@@ -3,18 +3,19 @@ using Pack.Orchestra;
 
 namespace Pack;
 
-/// <summary>The pieces of a folder with scores, each rendered when it is asked for.</summary>
+/// <summary>The pieces in all folders called "scores", each rendered when it is asked for.</summary>
 public sealed class Scores
 {
     readonly Dictionary<string, string> _fingerprints = [];
     readonly Lazy<Dictionary<string, Piece>> _pieces;
 
-    public Scores(string folder)
+    public Scores(string content)
     {
-        _pieces = new(() => Reader.Read(folder).ToDictionary(p => p.Name));
+        string[] files = [.. Directory.GetFiles(content, "*.txt", SearchOption.AllDirectories).Where(static f => Path.GetFileName(Path.GetDirectoryName(f)) == "scores").Order(StringComparer.Ordinal)];
+        _pieces = new(() => Reader.Read(files).ToDictionary(p => p.Name));
         var (instruments, piece) = (new StringBuilder(), new StringBuilder());
         var texts = new Dictionary<string, StringBuilder>();
-        foreach (var line in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadLines))
+        foreach (var line in files.SelectMany(File.ReadLines))
             if (line.StartsWith("instrument ")) instruments.AppendLine(line);
             else if (line.Split(' ') is ["piece", var name, .. var model]) // piece B = A
                 texts[name] = piece = new(model.Length > 0 && texts.TryGetValue(model[^1], out var text) ? $"{text}" : "");

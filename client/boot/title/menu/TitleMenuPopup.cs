@@ -20,15 +20,15 @@ public sealed class TitleMenuPopup : DefaultPopupContentBase<TitleMenuPopup, Emp
     {
         PopupFrame.SetTitle(TitleMenuPopupStrings.PopupTitle);
         PopupFrame.AddCloseTask(_forceCompleteTask.Task);
-        OnClick(_supportButton, UnfinishedScreen.ShowNoticeAsync);
+        OnClick(_supportButton, OpenSupportAsync);
         OnClick(_cacheButton, OpenDeleteDownloadWindow);
-        OnClick(_transferButton, UnfinishedScreen.ShowNoticeAsync);
+        OnClick(_transferButton, OpenTransferAsync);
         OnClick(_accountButton, async () =>
         {
             await TitleMenuDeleteSaveDataPopup.ShowAsync();
             UpdateAccountButton();
         });
-        OnClick(_creditButton, UnfinishedScreen.ShowNoticeAsync);
+        OnClick(_creditButton, OpenCreditAsync);
         OnClick(_licenseButton, static () => WebViewPopupHelper.OpenAsync(TitleMenuPopupStrings.PopupTitleLicense, CommonValueType.UrlLicense.GetString("")!));
         UpdateAccountButton();
         await AddButtonAsync(PopupButtonData.Close);
@@ -37,6 +37,12 @@ public sealed class TitleMenuPopup : DefaultPopupContentBase<TitleMenuPopup, Emp
     void OnClick(ButtonView button, Func<Task> open) => button.OnClick().Subscribe(_ => open().Forget()).RegisterTo(DestroyToken);
 
     void UpdateAccountButton() => _accountButton.Interactable = UserAccountSaveData.Instance.UserId != 0;
+
+    static Task OpenSupportAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenTransferAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenCreditAsync() => UnfinishedScreen.ShowNoticeAsync();
 
     async Task OpenDeleteDownloadWindow()
     {

@@ -27,13 +27,16 @@ public static class InnerLinkDefines
         UnfinishedScreen.ShowNoticeAsync();
 
     [RequestMapping("/MoveTo/Event/{eventId}")]
-    public static Task ToEventAsync([PathVariable] uint eventId) => ToUnfinishedEventAsync();
+    public static Task ToEventAsync([PathVariable] uint eventId) =>
+        IsFinishedPrologue() ? UnfinishedScreen.ShowNoticeAsync() : Task.CompletedTask;
 
     [RequestMapping("/MoveTo/EventStageSelect/{eventId}")]
-    public static Task ToEventStageSelectAsync([PathVariable] uint eventId) => ToUnfinishedEventAsync();
+    public static Task ToEventStageSelectAsync([PathVariable] uint eventId) =>
+        IsFinishedPrologue() ? UnfinishedScreen.ShowNoticeAsync() : Task.CompletedTask;
 
     [RequestMapping("/MoveTo/StoryEvent/{eventId}/{initialViewType}")]
-    public static Task ToStoryEventAsync([PathVariable] uint eventId, [PathVariable] int initialViewType) => ToUnfinishedEventAsync();
+    public static Task ToStoryEventAsync([PathVariable] uint eventId, [PathVariable] int initialViewType) =>
+        IsFinishedPrologue() ? UnfinishedScreen.ShowNoticeAsync() : Task.CompletedTask;
 
     [RequestMapping("/MoveTo/Gacha/{selectedGachaGroupId}")]
     public static Task ToGachaAsync([PathVariable] uint selectedGachaGroupId) => UnfinishedScreen.ShowNoticeAsync();
@@ -77,8 +80,6 @@ public static class InnerLinkDefines
         CommonPopup.ShowNoticeAsync(InnerLinkDefinesStrings.CantEnterEvent).Forget();
         return false;
     }
-
-    static Task ToUnfinishedEventAsync() => IsFinishedPrologue() ? UnfinishedScreen.ShowNoticeAsync() : Task.CompletedTask;
 }
 
 [MasterStringHolder]

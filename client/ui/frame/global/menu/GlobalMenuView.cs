@@ -29,10 +29,10 @@ public sealed class GlobalMenuView : Component
         _profileButton.OnClick().Subscribe(static _ => InnerLinkDefinesToSceneFallback.OpenAsync("Profile"));
         _itemButton.OnClick().Subscribe(static _ => InnerLinkDefinesToSceneFallback.OpenAsync("ItemList"));
         _albumButton.OnClick().Subscribe(static _ => InnerLinkDefinesToSceneFallback.OpenAsync("Album"));
-        _supportButton.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
-        _accountButton.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
-        _helpButton.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
-        _optionButton.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync());
+        _supportButton.OnClick().Subscribe(static _ => OpenSupportAsync());
+        _accountButton.OnClick().Subscribe(static _ => OpenAccountAsync());
+        _helpButton.OnClick().Subscribe(static _ => OpenHelpAsync());
+        _optionButton.OnClick().Subscribe(static _ => OpenOptionAsync());
         _titleButton.OnClick().Subscribe(static _ => ReturnToTitleAsync());
     }
 
@@ -40,6 +40,14 @@ public sealed class GlobalMenuView : Component
         _banners.UpdateView(MenuBannerUseCaseFactory.Create().GetList(BannerPosition.Menu).Take(MaxMenuBannerLimit));
 
     public void PlayOpening() => _opening.Play();
+
+    static Task OpenSupportAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenAccountAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenHelpAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    static Task OpenOptionAsync() => UnfinishedScreen.ShowNoticeAsync();
 
     static async Task ReturnToTitleAsync()
     {

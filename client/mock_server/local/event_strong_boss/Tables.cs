@@ -1,0 +1,19 @@
+#nullable disable
+
+using MockServer.Database;
+
+namespace MockServer.Local;
+
+public sealed class StrongBossTable : MockDatabaseSaveData<StrongBossTable, StrongBossRow, uint>;
+
+public sealed class StrongBossRow : IMockDatabaseData<uint>
+{
+    public uint EventId;
+    /// <summary>Null between two challenges.</summary>
+    public EventStrongBossInfo Challenge;
+    public uint HighScore;
+    public bool IsRankingRewardReceived;
+
+    public uint PrimaryKey => EventId;
+    public StrongBossEventMaster Master => StrongBossEventMaster.Get(EventId);
+}

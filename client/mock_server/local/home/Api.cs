@@ -1,0 +1,45 @@
+using Framework.View.UIParts.Banner;
+using Kelm.MockServer;
+using MockServer.Local;
+using MockServer.Logic;
+
+namespace Api.Mypage
+{
+    public sealed class Completion : LocalCompletion<Request, Response>
+    {
+        static readonly MenuBanner[] s_banners =
+        [
+            Banner(1, BannerCategory.Event, "story", "第一幕、開演中！ つづきは舞台の上で", "/MoveTo/QuestSelect", BannerPosition.MyPage),
+            Banner(2, BannerCategory.Gacha, "draw", "扉のむこうに、つぎの王さま", "/MoveTo/Gacha", BannerPosition.MyPage, BannerPosition.Menu, BannerPosition.News),
+            Banner(3, BannerCategory.Shop, "crystals", "結晶の夜店、ひらいてます", "/MoveTo/Shop/2", BannerPosition.MyPage, BannerPosition.News),
+            Banner(4, BannerCategory.Campaign, "missions", "はじめての任務で、結晶をどうぞ", "/MoveTo/Mission", BannerPosition.MyPage, BannerPosition.Menu, BannerPosition.News),
+        ];
+
+        /// <summary>Without them the home screen has no news and no banners, and hides the panel missions and the season pass.</summary>
+        public override void Complete(Request request, Response response)
+        {
+            response.UserCurrency = MockLogicUserStatus.GetUserCurrency();
+            response.GachaList = [.. GachaMaster.Table.All.Select(static gacha => gacha.GachaId)];
+            response.PanelMissionGroupIds = [.. PanelMissions.Groups.Select(static group => group.GroupId)];
+            response.UserEventInfo = [.. EventMaster.Table.All.Where(static ofEvent => ofEvent.EventType == EventType.StrongBoss)
+                .Select(static ofEvent => new UserEventInfo { EventId = ofEvent.Id, RankingInfo = StrongBosses.RankingOf(StrongBosses.Get(ofEvent.Id)) })];
+            response.InformationList = [.. News.All.Select(static news => new Information { InformationKey = news.Key, ShowStartAt = news.PublishAt })];
+            response.MenuBannerList = s_banners;
+            if (SeasonPass.Current is { } pass)
+                response.MenuBannerList =
+                [
+                    .. s_banners,
+                    new()
+                    {
+                        Id = pass.Master.MissionPassId, Positions = [(uint)BannerPosition.MissionPass], Category = (uint)BannerCategory.MissionPass,
+                        ResourceName = "MissionPass/Thumbnail/" + pass.Master.ThumbnailPath,
+                    },
+                ];
+        }
+
+        static MenuBanner Banner(uint id, BannerCategory category, string picture, string text, string link, params BannerPosition[] positions) => new()
+        {
+            Id = id, Positions = [.. positions.Select(static position => (uint)position)], Category = (uint)category, ResourceName = "Banner/" + picture, BannerText = text, Action = link,
+        };
+    }
+}

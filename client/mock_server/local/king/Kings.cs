@@ -1,0 +1,27 @@
+using MockServer.Database;
+using MockServer.Logic;
+
+namespace MockServer.Local;
+
+static class Kings
+{
+    public static IEnumerable<MockDataUserKing> OfUnit(uint unitId) => (MockDatabaseUserUnit.Instance.FindByKey(unitId)?.Characters ?? [])
+        .Select(static frame => CardMaster.GetOrDefault(frame.MainCardId)?.King.Id).Select(static id => id == null ? null : MockDatabaseUserKing.Instance.FindByKey(id.Value)).OfType<MockDataUserKing>();
+
+    /// <summary>After a battle.</summary>
+    public static MockDataUserKing Train(MockDataUserKing king, uint exp, uint closeness)
+    {
+        MockLogicUserKing.AddExp(king, exp);
+        AddCloseness(king, closeness);
+        return king;
+    }
+
+    /// <summary>Trust beyond the last level is lost.</summary>
+    public static void AddCloseness(MockDataUserKing king, uint value)
+    {
+        king.ClosenessLevelExp = Math.Min(king.ClosenessLevelExp + value, KingClosenessLevelMaster.GetNeedExp(king.MaxClosenessLevel));
+        while (king.ClosenessLevel < king.MaxClosenessLevel && king.ClosenessLevelExp >= king.NextClosenessLevelExp) king.ClosenessLevel++;
+        MockDatabaseUserKing.Instance.Update(king);
+        Missions.Note(new(MissionConditionType.KingClosenessLevel, king.ClosenessLevel) { KingId = king.KingMasterId });
+    }
+}

@@ -1,0 +1,72 @@
+using Kelm.Core.Utils;
+using MockServer.Database;
+using MockServer.Logic;
+
+namespace MockServer.Local;
+
+static class Player
+{
+    public const ulong UserId = 1;
+    /// <summary>What the player reads as his id. There is only one player.</summary>
+    public const string OpenUserId = "0000-0001";
+
+    public static PlayerRow Row => PlayerTable.Instance.Row() ?? new();
+
+    public static void Change(Action<PlayerRow> change)
+    {
+        var row = Row;
+        change(row);
+        PlayerTable.Instance.Update(row);
+    }
+
+    public static ulong NextId()
+    {
+        Change(static row => row.LastId++);
+        return Row.LastId;
+    }
+
+    /// <summary>Adds what the mock server doesn't know of the player.</summary>
+    public static UserData Complete(UserData data)
+    {
+        var row = Row;
+        data.OpenUserId = OpenUserId;
+        data.CreateUserAt = row.CreateUserAt;
+        data.LastLoginAt = row.LastLoginAt;
+        data.TotalLoginDays = row.TotalLoginDays;
+        data.BirthDate = row.BirthDate;
+        data.OpenMessage = row.OpenMessage;
+        data.MyPageCardId = row.MyPageCardId;
+        data.ProfileCardId = row.ProfileCardId;
+        data.ProfileCardImageMode = row.ProfileCardImageMode;
+        return data;
+    }
+
+    public static void LogIn() => Change(static row =>
+    {
+        if (row.LastLoginAt < TimeUtility.ToUnixTime(Counts.StartOf(Period.Day)))
+        {
+            row.TotalLoginDays++;
+            Missions.Note(new(MissionConditionType.LoginCount));
+        }
+        row.LastLoginAt = TimeUtility.UnixTimeNow;
+        if (row.CreateUserAt == 0) row.CreateUserAt = row.LastLoginAt;
+    });
+
+    /// <summary>It may go beyond what recovers by itself.</summary>
+    public static void AddStamina(uint number)
+    {
+        MockLogicUserStatus.Row.Stamina += number;
+        MockDatabaseUserStatus.Instance.Update(MockLogicUserStatus.Row);
+    }
+
+    /// <summary>Each new level fills the stamina up.</summary>
+    public static void AddExp(uint exp)
+    {
+        var status = MockLogicUserStatus.Row;
+        status.Exp += exp;
+        var level = UserLevelMaster.GetLevel(status.Exp);
+        if (level > status.Level) (status.Level, status.Stamina) = (level, status.Stamina + UserLevelMaster.GetMaxStamina(level));
+        MockDatabaseUserStatus.Instance.Update(status);
+        Missions.Note(new(MissionConditionType.PlayerLevel, status.Level));
+    }
+}

@@ -1,0 +1,31 @@
+#nullable disable
+
+using MockServer.Database;
+
+namespace MockServer.Local;
+
+public sealed class PlayerTable : MockDatabaseSaveData<PlayerTable, PlayerRow, Database.Void>;
+
+/// <summary>The player's profile, and what he has one of.</summary>
+public sealed class PlayerRow : IMockDatabaseData<Database.Void>
+{
+    public long CreateUserAt;
+    public long LastLoginAt;
+    public uint TotalLoginDays;
+    public long BirthDate;
+    public string OpenMessage = "";
+    public uint MyPageCardId;
+    public uint ProfileCardId;
+    public uint ProfileCardImageMode;
+    public bool IsPurchaseAgeRegistered;
+    public uint[] FinishedPlayGuideIds = [];
+    public uint[] ReceivedClosenessRewardIds = [];
+    public ulong InheritCode;
+    public string InheritPassword;
+    /// <summary>Those already paid out.</summary>
+    public string[] Receipts = [];
+    /// <summary>Pieces of equipment and presents count on from here.</summary>
+    public ulong LastId;
+
+    public Database.Void PrimaryKey => default;
+}
