@@ -42,6 +42,7 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
         For<Shader>(".sksl", Shader.Read),
         For<Material>(".sksl", static file => file.As<Shader>() is { } shader ? new(shader) : null),
         For<SpriteAtlas>(".png .jpg .jpeg", SpriteAtlas.Read, bigPart: typeof(Texture)),
+        For<SkeletonData>(".skeleton", SkeletonData.Read, bigPart: typeof(Texture)),
         For<AudioClip>(".wav .ogg", AudioClip.Read, bigPart: typeof(AudioClip)),
         For<AudioMixer>(".mixer", AudioMixer.Read),
         For<Sprite>(".png .jpg .jpeg", static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, standIn: "Images/AssetNotFound", bigPart: typeof(Texture)),

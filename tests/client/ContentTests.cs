@@ -14,5 +14,9 @@ public class ContentTests
         Assembly.Load("client"); // its classes are named in the files
         var slips = SceneFiles.Check(Path.Combine(top, "content")).ToArray();
         Assert.True(slips.Length == 0, string.Join('\n', slips));
+
+        var resources = Path.Combine(Folders.Content, "resources");
+        foreach (var figure in Directory.EnumerateFiles(resources, "*.skeleton", SearchOption.AllDirectories))
+            Assert.NotEmpty(Resources.Load<SkeletonData>(Path.GetRelativePath(resources, figure))!.Motions);
     }
 }

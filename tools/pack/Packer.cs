@@ -20,12 +20,14 @@ public sealed class Packer(string content, string built, Action<string> report)
     public void Pack()
     {
         var recipes = new PictureRecipe(_drawn);
+        var skeletons = new SkeletonMaker(_drawn);
         var scores = new Scores(content);
         var assets = new List<AssetPackages.Asset>();
         foreach (var table in Directory.GetFiles(content, "paths.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             foreach (var line in PathTable.Read(table))
                 assets.AddRange((Scores.Makes(line.Source) && !File.Exists(line.Source)
                     ? [scores.Make(line.Path, line.Source, line.Where)]
+                    : line.Recipe is ["skeleton"] ? skeletons.Make(line)
                     : recipes.Make(line)).Select(f => new AssetPackages.Asset(f, line.Delivery)));
         assets.AddRange(Folder("resources").Select(f => new AssetPackages.Asset(f, Delivery.Resources)));
         assets.AddRange(Folder("packages").Select(f => new AssetPackages.Asset(f, Delivery.Packages)));

@@ -60,7 +60,7 @@ static class AssetPackages
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
             foreach (var file in files)
             {
-                var isText = Path.GetExtension(file.Path) is ".xml" or ".txt" or ".json" or ".sprites";
+                var isText = Path.GetExtension(file.Path) is ".xml" or ".txt" or ".json" or ".sprites" or ".skeleton";
                 var entry = zip.CreateEntry(ResourceServerPaths.AssetPackages + Root + file.Path, isText ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
                 using var stream = entry.Open();
                 stream.Write(file.Make());

@@ -10,13 +10,12 @@ static class Atlas
 {
     const int Gap = 2; // so that no neighbour shows at the edges when the picture is drawn smaller
 
-    public static (byte[] Picture, byte[] Sprites) Make(IEnumerable<(string Name, string File)> sprites)
+    public static (byte[] Picture, byte[] Sprites) Make(IEnumerable<(string Name, string File)> sprites) =>
+        Make(sprites.Select(static s => (s.Name, Pictures.Read(s.File))));
+
+    public static (byte[] Picture, byte[] Sprites) Make(IEnumerable<(string Name, SKImage Image)> sprites, int effort = 3)
     {
-        var parts = sprites.Select(s =>
-        {
-            var image = Pictures.Read(s.File);
-            return (s.Name, Image: image, Part: Pictures.VisiblePart(image));
-        }).OrderByDescending(s => s.Part.Height).ThenBy(s => s.Name, StringComparer.Ordinal).ToArray();
+        var parts = sprites.Select(static s => (s.Name, s.Image, Part: Pictures.VisiblePart(s.Image))).OrderByDescending(s => s.Part.Height).ThenBy(s => s.Name, StringComparer.Ordinal).ToArray();
         var width = Math.Max(parts.Max(p => p.Part.Width), (int)Math.Sqrt(parts.Sum(p => (double)(p.Part.Width + Gap) * (p.Part.Height + Gap))) * 5 / 4);
 
         var places = new SKPointI[parts.Length];
@@ -44,6 +43,6 @@ static class Atlas
         }.ToString());
         var text = Encoding.UTF8.GetBytes(string.Join('\n', lines) + "\n");
         foreach (var part in parts) part.Image.Dispose();
-        return (Pictures.ToPng(sheet), text);
+        return (Pictures.ToPng(sheet, effort), text);
     }
 }

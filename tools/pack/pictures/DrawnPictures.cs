@@ -13,14 +13,31 @@ public sealed class DrawnPictures(string content)
     const int Version = 1;
 
     readonly string _folder = Path.Combine(content, "drawn");
-    readonly Dictionary<string, (string Svg, string Layer, int Scale)> _wanted = [];
+    readonly Dictionary<string, (string Source, Action Draw)> _wanted = [];
 
     /// <summary>Where the picture of this SVG file, or of one layer in it, is once <see cref="DrawMissing"/> has run.</summary>
     public string Want(string svg, string layer = "", int scale = 1)
     {
-        var name = Path.ChangeExtension(Path.GetRelativePath(content, svg), null) + (layer == "" ? "" : "." + layer) + (scale == 1 ? "" : $"@{scale}x");
-        var file = Path.Combine(_folder, $"{name}.{Fingerprints.Of(Fingerprints.Of(File.ReadAllBytes(svg)), layer, $"{Version}")[..8]}.png");
-        _wanted[file] = (svg, layer, scale);
+        var file = FileFor(svg, (layer == "" ? "" : "." + layer) + (scale == 1 ? "" : $"@{scale}x"), Fingerprints.Of(File.ReadAllBytes(svg)), layer);
+        _wanted[file] = (svg, () =>
+        {
+            using var image = SvgDrawing.Draw(svg, layer, scale);
+            Files.Write(file, Pictures.ToPng(image, effort: 9));
+        });
+        return file;
+    }
+
+    /// <summary>The same for an atlas of pictures that are drawn from an SVG file; the list of its sprites lies beside it.</summary>
+    public string WantAtlas(string svg, IReadOnlyCollection<(string Name, string Svg)> parts, float density)
+    {
+        var file = FileFor(svg, ".parts", Fingerprints.Of(parts.Select(p => p.Name + p.Svg)), density.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        _wanted[file] = (svg, () =>
+        {
+            var images = parts.Select(p => (p.Name, Image: SvgDrawing.DrawText(p.Svg, density, svg))).ToArray();
+            var (picture, sprites) = Atlas.Make(images, effort: 9);
+            Files.Write(Path.ChangeExtension(file, ".sprites"), sprites);
+            Files.Write(file, picture);
+        });
         return file;
     }
 
@@ -28,16 +45,18 @@ public sealed class DrawnPictures(string content)
 
     public void DrawMissing(Action<string> report)
     {
-        var missing = _wanted.Where(w => !File.Exists(w.Key)).OrderByDescending(w => new FileInfo(w.Value.Svg).Length).ToArray();
+        var missing = _wanted.Where(w => !File.Exists(w.Key)).OrderByDescending(w => new FileInfo(w.Value.Source).Length).ToArray();
         var done = 0;
         Parallel.ForEach(missing, picture =>
         {
-            using var image = SvgDrawing.Draw(picture.Value.Svg, picture.Value.Layer, picture.Value.Scale);
-            Files.Write(picture.Key, Pictures.ToPng(image, effort: 9));
+            picture.Value.Draw();
             lock (missing) report($"drawing pictures {++done} of {missing.Length}");
         });
         if (!Directory.Exists(_folder)) return;
-        foreach (var old in Directory.GetFiles(_folder, "*.png", SearchOption.AllDirectories))
-            if (!_wanted.ContainsKey(old)) File.Delete(old);
+        foreach (var old in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories))
+            if (!_wanted.ContainsKey(Path.ChangeExtension(old, ".png"))) File.Delete(old);
     }
+
+    string FileFor(string svg, string part, string source, string more) =>
+        Path.Combine(_folder, $"{Path.ChangeExtension(Path.GetRelativePath(content, svg), null)}{part}.{Fingerprints.Of(source, more, $"{Version}")[..8]}.png");
 }

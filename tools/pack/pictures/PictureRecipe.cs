@@ -19,6 +19,7 @@ namespace Pack;
 /// <item><c>faces PREFIX</c>: an atlas of its faces: PREFIXcalm, PREFIXcalm_brows and so on for each</item>
 /// <item><c>scale N</c>: drawn N times as large for the same size on the screen, so that it is sharp in a large window too</item>
 /// <item><c>rules FILE</c>: stretches as this list of widget pieces says</item>
+/// <item><c>skeleton</c>, alone: no picture but a figure that can be moved, see <see cref="SkeletonMaker"/></item>
 /// </list>
 /// </summary>
 public sealed class PictureRecipe(DrawnPictures drawn)

@@ -16,6 +16,20 @@ public static class SvgDrawing
         SKPicture? picture;
         try { picture = layer == "" ? svg.Load(file) : svg.FromSvg(OnlyLayer(XDocument.Load(file), layer).ToString(SaveOptions.DisableFormatting)); }
         catch (XmlException e) { throw new FormatException($"{file}:{e.LineNumber}: {e.Message}"); }
+        return Draw(picture, scale, file);
+    }
+
+    /// <param name="text">The SVG picture itself.</param>
+    /// <param name="scale">Pixels for one unit.</param>
+    /// <param name="file">Where it comes from, for messages.</param>
+    public static SKImage DrawText(string text, float scale, string file)
+    {
+        using var svg = new SKSvg();
+        return Draw(svg.FromSvg(text), scale, file);
+    }
+
+    static SKImage Draw(SKPicture? picture, float scale, string file)
+    {
         if (picture == null) throw new FormatException($"{file} is no SVG picture");
         var box = picture.CullRect;
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(box.Width * scale), (int)MathF.Round(box.Height * scale)));
