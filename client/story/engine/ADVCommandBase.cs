@@ -6,6 +6,9 @@ namespace Vintrel.ADV;
 /// </summary>
 public abstract class ADVCommandBase
 {
+    /// <summary>The scene and the line that it stands in, for complaints.</summary>
+    public (string? Scene, int Line) Place { get; internal set; }
+
     public abstract Task DoCommandAsync(ADVCommandArgs args);
 
     /// <summary>Called once, when the parameters have been read.</summary>

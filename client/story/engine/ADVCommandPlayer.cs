@@ -8,7 +8,11 @@ public sealed class ADVCommandPlayer(List<ADVCommandBase> commandList)
     /// <summary>A failure ends the list. So does leaving the story, at the next command that waits.</summary>
     public async Task DoCommandAsync(ADVCommandArgs args)
     {
-        foreach (var command in commandList) await command.DoCommandAsync(args);
+        foreach (var command in commandList)
+        {
+            args.Provider.LastCommand = command;
+            await command.DoCommandAsync(args);
+        }
     }
 
     /// <summary>Only for what stands behind a line of text.</summary>

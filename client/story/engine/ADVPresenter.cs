@@ -46,6 +46,7 @@ public sealed class ADVPresenter : Component
         }
         catch (Exception e)
         {
+            if (Provider.LastCommand is { Place: var (scene, line) }) Log.Error($"シナリオが止まりました：{scene}({line})");
             Log.Exception(e);
             result = ADVPlayResult.Error;
         }

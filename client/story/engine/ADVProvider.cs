@@ -12,6 +12,9 @@ public sealed class ADVProvider(SceneObject rootObject, ADVConfig config, IADVUs
     public ADVPlayingStatus Status { get; } = new(config, userSettings);
     public ADVConfig Config { get; } = config;
 
+    /// <summary>Began last.</summary>
+    public ADVCommandBase? LastCommand { get; internal set; }
+
     /// <summary>End with the story.</summary>
     public CompositeDisposable Disposables { get; } = [];
 

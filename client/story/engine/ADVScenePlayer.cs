@@ -149,7 +149,7 @@ public sealed partial class ADVScenePlayer
 
     async Task ReadExternalFilesAsync(string resourceName, string resourceText, string parentInfo, Action<string>? onReadText)
     {
-        var folder = resourceName[..(resourceName.LastIndexOf('/') + 1)];
+        var folder = resourceName[..Math.Max(0, resourceName.LastIndexOf('/'))];
         var childInfo = $"{parentInfo}{resourceName} => ";
         foreach (Match directive in Directive().Matches(resourceText))
             foreach (var name in directive.Groups["filenames"].Value.Replace(" ", "").Split(','))

@@ -43,15 +43,6 @@ public class ADVCommandElse : ADVCommandBase, IADVCommandRefVariables
 
     public IEnumerable<string> GetVariableNames() => _formula?.VariableNames ?? [];
 
-    /// <summary>The branches of the whole chain, from this one on.</summary>
-    internal IEnumerable<ADVCommandPlayer> Branches
-    {
-        get
-        {
-            for (var link = this; link != null; link = link._elseCommand) yield return link._commandPlayerForTrue;
-        }
-    }
-
     /// <summary>Up to the next "@Else" the commands are its own. Blocks inside have theirs already.</summary>
     protected void SetInnerCommands(List<ADVCommandBase> commands)
     {

@@ -40,9 +40,6 @@ public sealed class ADVCommandExecuteScript : ADVCommandBase
     /// <summary>Without it the script of that name that the scenario includes.</summary>
     [ADVCommandParam("データ")] readonly string? _scriptData;
 
-    public string ScriptName => _scriptName;
-    public string? ScriptData => _scriptData;
-
     public override Task DoCommandAsync(ADVCommandArgs args)
     {
         if (args.Provider.Get<IADVExternalScriptManager>() is not { } manager)

@@ -7,8 +7,6 @@ public sealed class ADVCommandCreateItem : ADVCommandBase
     [ADVCommandParam(isRequired: true)] readonly string _objectName = "";
     [ADVCommandParam("画像名", true)] readonly string _itemName = "";
 
-    public string ItemName => _itemName;
-
     public override async Task DoCommandAsync(ADVCommandArgs args)
     {
         var factory = args.Provider.Get<IADVItemFactory>() ?? throw new InvalidOperationException("A story with pictures needs an IADVItemFactory.");

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Vintrel.ADV.Parser;
 
 /// <summary>Makes commands of a scene's pieces. Lines of text that follow one another become one message.</summary>
@@ -12,6 +14,7 @@ public sealed class ADVCommandParser(string? resourceName = null)
     readonly Subject<(ADVSeparatedText Text, Exception Error)> _onCreateError = new();
     bool _lastIsNewline;
     int _macroDepth;
+    int _line;
 
     public Observable<(ADVCommandBase Command, IReadOnlyList<ADVSeparatedText> Texts)> OnCreateCommand => _onCreateCommand;
     public Observable<(ADVSeparatedText Text, Exception Error)> OnCreateError => _onCreateError;
@@ -49,17 +52,19 @@ public sealed class ADVCommandParser(string? resourceName = null)
     ADVCommandBase? CreateCommand(ADVSeparatedText text)
     {
         if (text.IsEmpty()) return null;
-        if (text.InvokeComment(out var comment)) return comment;
+        Note(text);
+        if (text.InvokeComment(out var comment)) return Placed(comment);
         if (text.IsCommand())
         {
             try
             {
-                var command = ADVCommandResolver.Create(text.Text, this);
+                var command = Placed(ADVCommandResolver.Create(text.Text, this));
                 _onCreateCommand.OnNext((command, [text]));
                 return command;
             }
-            catch (Exception e) when (e is not EndlessMacroException || _macroDepth == 0) // the outermost one is at fault, or each would try again
+            catch (Exception e)
             {
+                if (e is EndlessMacroException && _macroDepth > 0) throw; // the outermost one is at fault, or each would go on with its next line
                 _onCreateError.OnNext((text, e));
                 ADVDebugLog.LogError($"[{resourceName}({text.Line}:{text.Word})]:{text.Text}\n{e.Message}");
             }
@@ -80,9 +85,25 @@ public sealed class ADVCommandParser(string? resourceName = null)
         if (_stockedMessages.Count == 0) return null;
         ADVSeparatedText[] lines = [.. _stockedMessages];
         _stockedMessages.Clear();
-        var message = new ADVCommandMessage(this, lines);
+        var next = _line;
+        Note(lines[0]);
+        var message = Placed(new ADVCommandMessage(this, lines));
+        _line = next;
         _onCreateCommand.OnNext((message, lines));
         return message;
+    }
+
+    /// <summary>What a macro makes stands where its name does.</summary>
+    void Note(ADVSeparatedText text)
+    {
+        if (text.Line >= 0) _line = text.Line;
+    }
+
+    [return: NotNullIfNotNull(nameof(command))]
+    T? Placed<T>(T? command) where T : ADVCommandBase
+    {
+        if (command != null) command.Place = (resourceName, _line);
+        return command;
     }
 
     sealed class EndlessMacroException() : Exception("マクロが終わりなく入れ子になっています");

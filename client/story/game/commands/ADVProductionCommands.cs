@@ -32,8 +32,6 @@ public sealed partial class ADVCommandPlayMovie : ADVCommandBase
     /// <summary>As 1280x720.</summary>
     [ADVCommandParam("サイズ")] readonly string _sizeStr = "";
 
-    public string ResourceName => _resourceName;
-
     public override async Task DoCommandAsync(ADVCommandArgs args)
     {
         using var block = BackKeyBlocker.BlockWithUsing();
@@ -50,8 +48,6 @@ public sealed partial class ADVCommandPlayMovie : ADVCommandBase
 public sealed class ADVCommandEndRoll : ADVCommandBase
 {
     [ADVCommandParam(isRequired: true)] readonly int _endRollId;
-
-    public int EndRollId => _endRollId;
 
     public override async Task DoCommandAsync(ADVCommandArgs args)
     {

@@ -12,8 +12,6 @@ public sealed class ADVCommandTransition : ADVCommandBase, IADVCommandNest
 
     public List<ADVCommandBase> NestedCommandList { get; private set; } = [];
 
-    public string TransitionName => _transitionName;
-
     public void SetNestedCommands(List<ADVCommandBase> commandList) => NestedCommandList = commandList;
 
     public override async Task DoCommandAsync(ADVCommandArgs args)
@@ -83,8 +81,6 @@ public sealed class ADVCommandEffectControl : ADVCommandBase, IADVSubCommand
     [ADVCommandParam("対象")] readonly string? _target;
     [ADVCommandParam("位置")] readonly string? _positionName;
     [ADVCommandParam("終了")] readonly int _isFinish;
-
-    public string EffectName => _effectName;
 
     public override Task DoCommandAsync(ADVCommandArgs args)
     {

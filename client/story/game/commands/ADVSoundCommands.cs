@@ -37,8 +37,6 @@ public sealed class ADVCommandBGMStart : ADVCommandBase
     [ADVCommandParam(isRequired: true)] readonly string _bgmName = "";
     [ADVCommandParam("時間")] readonly float _fadeTime = -1;
 
-    public string BgmName => _bgmName;
-
     public override Task DoCommandAsync(ADVCommandArgs args)
     {
         var sound = args.Provider.Get<ADVSoundManager>()!;
@@ -84,8 +82,6 @@ public sealed class ADVCommandGeneralVoice : ADVCommandBase
     [ADVCommandParam(isRequired: true)] readonly string _voiceName = "";
     [ADVCommandParam("非表示")] readonly int _hide;
 
-    public string VoiceName => _voiceName;
-
     public override Task DoCommandAsync(ADVCommandArgs args)
     {
         var provider = args.Provider;
@@ -106,8 +102,6 @@ public sealed class ADVCommandSE : ADVCommandBase
     /// <summary>The script waits, unless the sound goes on for ever.</summary>
     [ADVCommandParam("終了待ち")] readonly int _waitFinish;
     [ADVCommandParam("音量")] readonly float _volume = 1;
-
-    public string SeName => _seName;
 
     public override Task DoCommandAsync(ADVCommandArgs args)
     {
