@@ -26,7 +26,7 @@ public sealed class Packer(string content, string built, Action<string> report)
         foreach (var table in Directory.GetFiles(content, "paths.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             foreach (var line in PathTable.Read(table))
                 assets.AddRange((Scores.Makes(line.Source) && !File.Exists(line.Source)
-                    ? [scores.Make(line.Path, line.Source, line.Where)]
+                    ? scores.Make(line.Path, line.Source, line.Where)
                     : line.Recipe is ["skeleton"] ? skeletons.Make(line)
                     : recipes.Make(line)).Select(f => new AssetPackages.Asset(f, line.Delivery)));
         assets.AddRange(Folder("resources").Select(f => new AssetPackages.Asset(f, Delivery.Resources)));

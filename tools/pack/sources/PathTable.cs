@@ -74,7 +74,8 @@ public static partial class PathTable
     /// <summary>What the star in a source stands for, once for each file that fits.</summary>
     static string[] Stars(string folder, string source, string where)
     {
-        if (!source.Contains('*')) return File.Exists(Path.Combine(folder, source)) || Scores.Makes(source) ? [""] : throw new FormatException($"{where}: there is no file {source}");
+        if (Scores.Makes(source) && !File.Exists(Path.Combine(folder, source))) return ["*"]; // the scores know what they have
+        if (!source.Contains('*')) return File.Exists(Path.Combine(folder, source)) ? [""] : throw new FormatException($"{where}: there is no file {source}");
         var name = Path.GetFileName(source);
         var (before, after) = (name[..name.IndexOf('*')], name[(name.IndexOf('*') + 1)..]);
         var files = Directory.GetFiles(Path.Combine(folder, Path.GetDirectoryName(source)!), name).Order(StringComparer.Ordinal).ToArray();

@@ -23,16 +23,19 @@ public sealed class Scores
         foreach (var (name, text) in texts) _fingerprints[name] = Fingerprints.Of(Fingerprints.Tool, instruments.ToString(), text.ToString());
     }
 
-    public IEnumerable<string> Names => _fingerprints.Keys;
+    public IEnumerable<string> Names => _pieces.Value.Keys;
 
     public static bool Makes(string file) => Path.GetExtension(file) is ".wav" or ".csv";
 
-    /// <summary>PIECE.wav is its sound, PIECE.csv the words that are sung to it.</summary>
-    public ContentFile Make(string path, string file, string where)
+    /// <summary>PIECE.wav is its sound, PIECE.csv the words that are sung to it. With a star, one file for each piece that fits.</summary>
+    public IEnumerable<ContentFile> Make(string path, string file, string where)
     {
-        var (piece, kind) = (Path.GetFileNameWithoutExtension(file), Path.GetExtension(file));
-        return _fingerprints.TryGetValue(piece, out var fingerprint) ? new(path + kind, fingerprint, () => kind == ".csv" ? Words(piece) : Render(piece))
-            : throw new FormatException($"{where}: no score has a piece \"{piece}\"");
+        var (name, kind) = (Path.GetFileNameWithoutExtension(file), Path.GetExtension(file));
+        var parts = name.Split('*');
+        var pieces = _fingerprints.Keys.Where(p => parts is [var before, var after] ? p.Length > name.Length - 1 && p.StartsWith(before) && p.EndsWith(after) : p == name).ToArray();
+        return pieces.Length == 0 ? throw new FormatException($"{where}: no score has a piece \"{name}\"")
+            : pieces.Select(piece => new ContentFile(path.Replace("*", piece[parts[0].Length..^(parts.Length > 1 ? parts[1].Length : 0)]) + kind, _fingerprints[piece],
+                () => kind == ".csv" ? Words(piece) : Render(piece)));
     }
 
     /// <summary>A line of words, the millisecond in which it begins, and whether it belongs to the chorus.</summary>
