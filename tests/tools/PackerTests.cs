@@ -1,3 +1,4 @@
+using System.Text;
 using Kelm.Core.Downloader;
 using Kelm.Core.Property;
 
@@ -18,7 +19,7 @@ public class PackerTests
     public void The_client_finds_everything_where_the_lists_say()
     {
         using var content = new PackedContent()
-            .Write("art/paths.txt", "Icons/dot  dot.svg  size 4 3\nin packages at login\nSound/SE/tick  tick.wav\nin resources\nUI/dot  dot.svg\n").Write("art/dot.svg", Svg)
+            .Write("art/paths.txt", "Icons/dot  dot.svg  size 4 3\nIcons/dot_FocusPoint  dot.svg  focus 2 1.5 8 6 1.2\nin packages at login\nSound/SE/tick  tick.wav\nin resources\nUI/dot  dot.svg\n").Write("art/dot.svg", Svg)
             .Write("features/shop/paths.txt", "in packages at login\nSound/SE/bell  bell.wav").Write("features/shop/scores/effects.txt", "piece bell\ntempo 60\nstep 1\nonce\npart x bell\nx: c5")
             .Write("features/bells/scores/instruments.txt", "instrument bell harmonics 1 env .005 .1 0 .1")
             .Write("packages/Tips/tip.txt", "A tip")
@@ -34,7 +35,9 @@ public class PackerTests
         }
 
         var packages = content.Packages();
-        Assert.Equal(["ResourceFiles/Icons/dot.png"], packages["ondemand/icons"][0]);
+        Assert.Equal(["ResourceFiles/Icons/dot.png", "ResourceFiles/Icons/dot_FocusPoint.xml"], packages["ondemand/icons"][0]);
+        Assert.Equal("""<SpriteFocusPointSettings><_focusPoint1 _point="0.25 0.75" _scale="1.2"/></SpriteFocusPointSettings>""",
+            Encoding.UTF8.GetString(content.Asset("ondemand/icons", "ResourceFiles/Icons/dot_FocusPoint.xml")));
         Assert.Equal(["ResourceFiles/Sound/SE/tick.wav", "ResourceFiles/Sound/SE/bell.wav"], packages["sound_se"][0]);
         Assert.Empty(packages["ondemand/tips"][1]);
         Assert.Equal("A tip"u8.ToArray(), content.Asset("ondemand/tips", "ResourceFiles/Tips/tip.txt"));

@@ -50,6 +50,21 @@ public class PictureTests
     }
 
     [Fact]
+    public void Two_pieces_of_one_size_with_the_same_shadow_keep_their_own_colours()
+    {
+        var svg = Path.GetTempFileName();
+        File.WriteAllText(svg, """
+            <svg xmlns="http://www.w3.org/2000/svg" width="20" height="10"><defs><filter id="shadow"><feOffset in="SourceGraphic"/></filter></defs>
+              <rect width="8" height="8" fill="#f00" filter="url(#shadow)"/>
+              <g transform="translate(10,0)"><rect width="8" height="8" fill="#00f" filter="url(#shadow)"/></g>
+            </svg>
+            """);
+        using var picture = SKBitmap.FromImage(SvgDrawing.Draw(svg));
+        Assert.Equal((SKColors.Red, SKColors.Blue), (picture.GetPixel(4, 4), picture.GetPixel(14, 4)));
+        File.Delete(svg);
+    }
+
+    [Fact]
     public void A_changed_picture_is_drawn_again_and_its_old_one_goes()
     {
         var folder = Directory.CreateTempSubdirectory("picture").FullName;

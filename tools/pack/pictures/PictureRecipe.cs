@@ -16,7 +16,8 @@ namespace Pack;
 /// <item><c>figure FILE FACE X Y SCALE</c>: this portrait stands in it, with this face</item>
 /// <item><c>face NAME</c>: a portrait with this face</item>
 /// <item><c>layers PREFIX</c>: an atlas of a portrait's layers without face: PREFIXback, PREFIXhair, PREFIXfront</item>
-/// <item><c>faces PREFIX</c>: an atlas of its faces: PREFIXcalm, PREFIXcalm_brows and so on for each</item>
+/// <item><c>faces PREFIX</c>: an atlas of its faces: PREFIXcalm, PREFIXcalm_brows and so on for each that it has</item>
+/// <item><c>focus X Y WIDTH HEIGHT SCALE</c>: no picture, but which point of a picture of this size frames should show, and how much larger</item>
 /// <item><c>scale N</c>: drawn N times as large for the same size on the screen, so that it is sharp in a large window too</item>
 /// <item><c>rules FILE</c>: stretches as this list of widget pieces says</item>
 /// <item><c>skeleton</c>, alone: no picture but a figure that can be moved, see <see cref="SkeletonMaker"/></item>
@@ -58,8 +59,14 @@ public sealed class PictureRecipe(DrawnPictures drawn)
                     break;
                 case "faces":
                     prefix = Next();
-                    sprites = [.. s_faces.SelectMany(f => new[] { (prefix + f, drawn.Want(line.Source, "face-" + f)), (prefix + f + "_brows", drawn.Want(line.Source, "brows-" + f)) })];
+                    var portrait = File.ReadAllText(line.Source);
+                    sprites = [.. s_faces.Where(f => portrait.Contains($"id=\"face-{f}\"")).SelectMany(f => new[] { (prefix + f, drawn.Want(line.Source, "face-" + f)), (prefix + f + "_brows", drawn.Want(line.Source, "brows-" + f)) })];
                     break;
+                case "focus":
+                    var (x, y, width, height) = (Number(), Number(), Number(), Number());
+                    yield return ContentFile.Of(line.Path + ".xml", Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture,
+                        $"<SpriteFocusPointSettings><_focusPoint1 _point=\"{x / width:0.###} {1 - y / height:0.###}\" _scale=\"{Number()}\"/></SpriteFocusPointSettings>")));
+                    yield break;
                 case "rules":
                     rules = PieceRules.Find(Path.Combine(line.Folder, Next()), Path.GetFileNameWithoutExtension(line.Source), name);
                     break;

@@ -14,7 +14,12 @@ public static class SvgDrawing
     {
         using var svg = new SKSvg();
         SKPicture? picture;
-        try { picture = layer == "" ? svg.Load(file) : svg.FromSvg(OnlyLayer(XDocument.Load(file), layer).ToString(SaveOptions.DisableFormatting)); }
+        try
+        {
+            var drawing = XDocument.Load(file);
+            if (layer != "") drawing = OnlyLayer(drawing, layer);
+            picture = svg.FromSvg(OwnFilters(drawing).ToString(SaveOptions.DisableFormatting));
+        }
         catch (XmlException e) { throw new FormatException($"{file}:{e.LineNumber}: {e.Message}"); }
         return Draw(picture, scale, file);
     }
@@ -36,6 +41,26 @@ public static class SvgDrawing
         surface.Canvas.Scale(scale);
         surface.Canvas.DrawPicture(picture);
         return surface.Snapshot();
+    }
+
+    /// <summary>
+    /// The drawing library keeps what went into a filter and takes it again for the next shape with the same filter and the
+    /// same bounds, whatever its colour. So every shape gets a filter of its own.
+    /// </summary>
+    static XDocument OwnFilters(XDocument drawing)
+    {
+        var filters = drawing.Descendants(s_svg + "filter").ToDictionary(f => $"url(#{(string?)f.Attribute("id")})");
+        HashSet<string> taken = [];
+        foreach (var use in drawing.Descendants().Select(e => e.Attribute("filter")).OfType<XAttribute>().ToList())
+        {
+            if (!filters.TryGetValue(use.Value, out var filter) || taken.Add(use.Value)) continue;
+            var own = new XElement(filter);
+            own.SetAttributeValue("id", $"own-filter-{taken.Count}");
+            filter.AddAfterSelf(own);
+            use.Value = $"url(#own-filter-{taken.Count})";
+            taken.Add(use.Value);
+        }
+        return drawing;
     }
 
     /// <summary>
