@@ -17,6 +17,9 @@ public sealed class Animator : Component, IPosed
         }
     }
 
+    /// <summary>Runs on while game time stands still.</summary>
+    public bool IsUnscaled { get; set; }
+
     /// <summary>Shows the present time at once.</summary>
     public void Evaluate()
     {
@@ -25,7 +28,7 @@ public sealed class Animator : Component, IPosed
 
     void IPosed.Pose()
     {
-        if (_playable is { IsValid: true }) _playable.Advance(Object, Time.Delta);
+        if (_playable is { IsValid: true }) _playable.Advance(Object, IsUnscaled ? Time.UnscaledDelta : Time.Delta);
     }
 
     protected override void OnEnabled() => Playable = _playable;

@@ -20,6 +20,17 @@ sealed class ClipBinding
     {
         foreach (var track in _tracks) track.Pose(time, anew);
     }
+
+    /// <summary>Keeps what all fields hold now, for <see cref="PutBack"/>.</summary>
+    public void Remember()
+    {
+        foreach (var track in _tracks) track.Remember();
+    }
+
+    public void PutBack()
+    {
+        foreach (var track in _tracks) track.PutBack();
+    }
 }
 
 abstract class ClipTrack
@@ -27,6 +38,8 @@ abstract class ClipTrack
     static readonly MethodInfo s_onField = typeof(ClipTrack).GetMethod(nameof(OnField), BindingFlags.Static | BindingFlags.NonPublic)!;
 
     public abstract void Pose(float time, bool anew);
+    public abstract void Remember();
+    public abstract void PutBack();
 
     public static ClipTrack? Bind(FieldPath field, List<ClipKey> keys, Problems problems)
     {
@@ -34,23 +47,23 @@ abstract class ClipTrack
         if (field.Component is null)
             switch (field.Field)
             {
-                case "Position" when rect is not null: return Make<Vector2>(rect, v => rect.AnchoredPosition = v);
-                case "Position": return Make<Vector3>(transform, v => transform.LocalPosition = v);
-                case "Size" when rect is not null: return Make<Vector2>(rect, v => rect.SizeDelta = v);
-                case "Scale": return Make<Vector3>(transform, v => transform.LocalScale = v);
+                case "Position" when rect is not null: return Make<Vector2>(rect, () => rect.AnchoredPosition, v => rect.AnchoredPosition = v);
+                case "Position": return Make<Vector3>(transform, () => transform.LocalPosition, v => transform.LocalPosition = v);
+                case "Size" when rect is not null: return Make<Vector2>(rect, () => rect.SizeDelta, v => rect.SizeDelta = v);
+                case "Scale": return Make<Vector3>(transform, () => transform.LocalScale, v => transform.LocalScale = v);
                 case "Angles":
                     // A single angle turns the picture, it doesn't tip it.
                     keys = [.. keys.Select(static k => k.Value.Trim().Contains(' ') ? k : k with { Value = "0 0 " + k.Value })];
-                    return Make<Vector3>(transform, v => transform.LocalAngles = v);
-                case "Order": return Make<int>(transform, v => transform.SiblingIndex = v);
-                case "On": return Make<bool>(transform, v => field.Object.IsOn = v);
+                    return Make<Vector3>(transform, () => transform.LocalAngles, v => transform.LocalAngles = v);
+                case "Order": return Make<int>(transform, () => transform.SiblingIndex, v => transform.SiblingIndex = v);
+                case "On": return Make<bool>(transform, () => field.Object.IsOn, v => field.Object.IsOn = v);
             }
         if (field.FindOwner(out var problem) is { } owner)
             return (ClipTrack?)s_onField.MakeGenericMethod(Member.Of(owner.GetType())[field.Field].Type).Invoke(null, [owner, field.Field, keys, problems]);
         problems.Add(keys[0], problem);
         return null;
 
-        ClipTrack? Make<T>(EngineObject target, Action<T> set) => Read<T>(keys, field.Object, problems) is { } values ? new ClipTrack<T>(target, values, set) : null;
+        ClipTrack? Make<T>(EngineObject target, Func<T> get, Action<T> set) => Read<T>(keys, field.Object, problems) is { } values ? new ClipTrack<T>(target, values, get, set) : null;
     }
 
     static ClipTrack? OnField<T>(Component owner, string name, List<ClipKey> keys, Problems problems)
@@ -58,7 +71,7 @@ abstract class ClipTrack
         if (Read<T>(keys, owner.Object, problems) is not { } values) return null;
         var member = Member.Of(owner.GetType())[name];
         var set = member.Property?.SetMethod!.CreateDelegate<Action<T>>(owner) ?? (v => member.Set(owner, v));
-        return new ClipTrack<T>(owner, values, member.IsOfEngine ? set : v =>
+        return new ClipTrack<T>(owner, values, () => (T)member.Get(owner)!, member.IsOfEngine ? set : v =>
         {
             set(v);
             Animated.Add(owner);
@@ -78,7 +91,7 @@ abstract class ClipTrack
     }
 }
 
-sealed class ClipTrack<T>(EngineObject target, (float Time, T Value, Ease Ease)[] keys, Action<T> set) : ClipTrack
+sealed class ClipTrack<T>(EngineObject target, (float Time, T Value, Ease Ease)[] keys, Func<T> get, Action<T> set) : ClipTrack
 {
     /// <summary>Other kinds of values jump from key to key.</summary>
     static readonly Func<T, T, float, T>? s_mix = (Func<T, T, float, T>?)(Delegate?)(
@@ -90,6 +103,14 @@ sealed class ClipTrack<T>(EngineObject target, (float Time, T Value, Ease Ease)[
 
     T? _written;
     bool _hasWritten;
+    T? _remembered;
+
+    public override void Remember() => _remembered = target.IsGone ? default : get();
+
+    public override void PutBack()
+    {
+        if (!target.IsGone) set(_remembered!);
+    }
 
     public override void Pose(float time, bool anew)
     {

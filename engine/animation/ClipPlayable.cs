@@ -9,6 +9,7 @@ public sealed class ClipPlayable(AnimationClip clip)
     SceneObject? _root;
     float _time;
     bool _isMoved = true;
+    int _pausedAt = int.MaxValue; // the call that has paused it
     bool _begins = true; // what is called at the very time from which it plays is still to come
 
     public AnimationClip Clip => clip;
@@ -28,6 +29,7 @@ public sealed class ClipPlayable(AnimationClip clip)
         {
             _time = value;
             _isMoved = _begins = true;
+            _pausedAt = int.MaxValue;
         }
     }
 
@@ -39,14 +41,22 @@ public sealed class ClipPlayable(AnimationClip clip)
     /// <summary>Shows the present time on an object at once.</summary>
     internal void Pose(SceneObject root, bool anew = true)
     {
-        if (_binding == null || !ReferenceEquals(_root, root))
-        {
-            var problems = new Problems(clip.Name);
-            (_binding, _root) = (new(clip, root, problems), root);
-            foreach (var problem in problems.All) Log.Warning($"Clip {problem}", root);
-        }
         _isMoved = false;
-        _binding.Pose(clip.Loop && Length > 0 ? _time - MathF.Floor(_time / Length) * Length : Math.Clamp(_time, 0, Length), anew);
+        Bind(root).Pose(clip.Loop && Length > 0 ? _time - MathF.Floor(_time / Length) * Length : Math.Clamp(_time, 0, Length), anew);
+    }
+
+    /// <summary>Keeps what the clip is about to change, for <see cref="PutBack"/>.</summary>
+    internal void Remember(SceneObject root) => Bind(root).Remember();
+
+    internal void PutBack() => _binding?.PutBack();
+
+    ClipBinding Bind(SceneObject root)
+    {
+        if (_binding != null && ReferenceEquals(_root, root)) return _binding;
+        var problems = new Problems(clip.Name);
+        (_binding, _root) = (new(clip, root, problems), root);
+        foreach (var problem in problems.All) Log.Warning($"Clip {problem}", root);
+        return _binding;
     }
 
     /// <summary>One frame: shows where the time has come to, then makes the calls that lay on the way.</summary>
@@ -63,14 +73,16 @@ public sealed class ClipPlayable(AnimationClip clip)
 
     void Call(SceneObject root, float from, float to, bool withFrom)
     {
+        var paused = _pausedAt;
+        _pausedAt = int.MaxValue;
         foreach (var round in Rounds(from, to))
-            foreach (var call in clip.Calls)
-                if (call.Time + round is var time && time <= to && (time > from || withFrom && time == from))
+            for (var i = 0; i < clip.Calls.Count; i++)
+                if (clip.Calls[i].Time + round is var time && time <= to && (time > from || time == from && (withFrom || i > paused)))
                 {
-                    Call(root, call.Method);
+                    Call(root, clip.Calls[i].Method);
                     if (_begins) return; // the call has set another time
                     if (IsPlaying) continue;
-                    _time = time; // or paused it: it goes on from here, and with the next call
+                    (_time, _pausedAt) = (time, i); // or paused it: it goes on from here, and with the next call
                     return;
                 }
     }

@@ -17,6 +17,9 @@ public sealed class SimpleClipPlayer : Component, IPosed
     /// <summary>Plays the default clip whenever the player becomes active.</summary>
     public bool PlaysByItself { get; set; } = true;
 
+    /// <summary>Runs on while game time stands still.</summary>
+    public bool IsUnscaled { get; set; }
+
     /// <summary>The play of each clip, with its own time and speed.</summary>
     public IReadOnlyList<ClipPlayable> States => _states ??= [.. _clips.Select(c => new ClipPlayable(c))];
 
@@ -60,7 +63,7 @@ public sealed class SimpleClipPlayer : Component, IPosed
         foreach (var state in States)
         {
             if (!state.IsPlaying) continue;
-            state.Advance(Object, Time.Delta);
+            state.Advance(Object, IsUnscaled ? Time.UnscaledDelta : Time.Delta);
             if (!state.Clip.Loop && (state.Speed >= 0 ? state.Time >= state.Length : state.Time <= 0)) End(state);
         }
     }

@@ -101,17 +101,20 @@ sealed class FieldReader(Problems problems)
     /// <summary>Clips that move what is not there.</summary>
     public void CheckClips(Component component, XElement element)
     {
-        foreach (var member in Member.Of(component.GetType()).Values)
-            if ((Collections.ItemOf(member.Type) ?? member.Type) == typeof(AnimationClip))
-                foreach (var clip in member.Get(component) is AnimationClip one ? [one] : member.Get(component) as IEnumerable<AnimationClip> ?? [])
-                {
-                    // A clip without a name stands in this file.
-                    var inClip = clip.Name.Length == 0 ? problems : new Problems(clip.Name);
-                    _ = new ClipBinding(clip, component.Object, inClip);
-                    if (inClip != problems)
-                        foreach (var problem in inClip.All) problems.Add(element, $"Clip {problem}");
-                }
+        foreach (var clip in ClipsOf(component))
+        {
+            // A clip without a name stands in this file.
+            var inClip = clip.Name.Length == 0 ? problems : new Problems(clip.Name);
+            _ = new ClipBinding(clip, component.Object, inClip);
+            if (inClip != problems)
+                foreach (var problem in inClip.All) problems.Add(element, $"Clip {problem}");
+        }
     }
+
+    static IEnumerable<AnimationClip> ClipsOf(Component component) => component is StateMachine machine
+        ? machine.States.Select(static s => s.Clip).OfType<AnimationClip>()
+        : Member.Of(component.GetType()).Values.Where(static m => (Collections.ItemOf(m.Type) ?? m.Type) == typeof(AnimationClip))
+            .SelectMany(m => m.Get(component) is AnimationClip one ? [one] : m.Get(component) as IEnumerable<AnimationClip> ?? []);
 
     /// <summary>False, with a problem, when the text is no such value.</summary>
     public bool Read(Type type, string text, IXmlLineInfo where, SceneObject? at, out object? value)

@@ -6,7 +6,7 @@ namespace Engine;
 /// Shows a skeleton and plays its motions, on any number of tracks: a higher one changes what it moves and leaves the rest.
 /// The drawing's origin lies at the object's position, in the field as on a canvas.
 /// </summary>
-public sealed class SkeletonAnimation : Graphic, IPosed
+public sealed class SkeletonAnimation : FieldGraphic, IPosed
 {
     static readonly SKRect[] s_part = new SKRect[1];
     static readonly SKRotationScaleMatrix[] s_place = new SKRotationScaleMatrix[1];
@@ -258,7 +258,9 @@ public sealed class SkeletonAnimation : Graphic, IPosed
         _parts = [.. data.Order.SelectMany(bone => Enumerable.Range(0, data.FaceCount).Select(face => data.PartOf(data.Bones[bone], skin, face)))];
     }
 
-    protected internal override float Reach => Data is { } data ? data.Atlas.Sprites[0].Size.Length() * data.Scale : 0;
+    protected internal override float Reach => Data is { } data ? new Vector2(data.Area.Width, data.Area.Height).Length() : 0;
+
+    private protected override Area? FieldArea => Data?.Area;
 
     internal void Follow(BoneFollower follower, bool follows)
     {
@@ -285,7 +287,8 @@ public sealed class SkeletonAnimation : Graphic, IPosed
     {
         if (Data is not { } data || data.Atlas.Sprites[0].Texture.Image is not { } image || Color.A * alpha <= 0) return;
         Pose();
-        if (Object.Transform is UiRect rect) canvas.Translate(size.X * rect.Pivot.X, size.Y * (1 - rect.Pivot.Y));
+        if (Transform is UiRect rect) canvas.Translate(size.X * rect.Pivot.X, size.Y * (1 - rect.Pivot.Y));
+        else canvas.Translate(-data.Area.X, data.Area.Y + data.Area.Height);
         canvas.Scale(data.Scale);
         var whole = canvas.TotalMatrix;
         var layer = -1;
@@ -303,17 +306,17 @@ public sealed class SkeletonAnimation : Graphic, IPosed
             if (color.A <= 0) continue;
             canvas.SetMatrix(Both(whole, place));
             // What adds its light covers nothing.
-            if (light < 1) PaintPart(canvas, image, part, color, fade * (1 - light), sampling, SKBlendMode.SrcOver);
-            if (light > 0) PaintPart(canvas, image, part, color, fade * light, sampling, SKBlendMode.Plus);
+            if (light < 1) PaintPart(canvas, image, part, color, fade * (1 - light), sampling, Blend.Normal);
+            if (light > 0) PaintPart(canvas, image, part, color, fade * light, sampling, Blend.Add);
         }
         if (layer >= 0) canvas.RestoreToCount(layer);
     }
 
-    void PaintPart(SKCanvas canvas, SKImage image, SkeletonPart part, Color color, float alpha, SKSamplingOptions sampling, SKBlendMode mode)
+    void PaintPart(SKCanvas canvas, SKImage image, SkeletonPart part, Color color, float alpha, SKSamplingOptions sampling, Blend blend)
     {
         var brush = PictureBrush(1);
         brush.ColorF = new(1, 1, 1, color.A * alpha);
-        brush.BlendMode = mode;
+        blend.PutInto(brush);
         if (color.WithAlpha(1) == Color.White) canvas.DrawImage(image, part.Source, part.Place, sampling, brush);
         else
         {
@@ -321,7 +324,7 @@ public sealed class SkeletonAnimation : Graphic, IPosed
             (s_part[0], s_place[0], s_color[0]) = (part.Source, new(scale, 0, part.Place.Left, part.Place.Top), (SKColor)color.WithAlpha(1).ToSkia());
             canvas.DrawAtlas(image, s_part, s_place, s_color, SKBlendMode.Modulate, sampling, brush);
         }
-        brush.BlendMode = SKBlendMode.SrcOver;
+        Blend.Normal.PutInto(brush);
     }
 
     SKRect Extent(SkeletonData data)

@@ -29,6 +29,9 @@ public sealed class SkeletonData : Asset
     /// <summary>Units of the object for one unit of the drawing.</summary>
     internal float Scale { get; private set; } = 1;
 
+    /// <summary>What the drawing covers, seen from its origin; some of it is empty.</summary>
+    internal Area Area { get; private set; }
+
     /// <summary>What every "move" of an animation is multiplied with.</summary>
     internal float Size { get; private set; } = 1;
 
@@ -55,7 +58,10 @@ public sealed class SkeletonData : Asset
         using var json = JsonDocument.Parse(file.Bytes);
         var root = json.RootElement;
         var data = new SkeletonData(atlas) { Scale = root.GetProperty("scale").GetSingle(), Size = root.GetProperty("size").GetSingle() };
-        foreach (var sprite in atlas.Sprites) data._parts[sprite.Name] = new(sprite, Point(root.GetProperty("corner")), root.GetProperty("density").GetSingle());
+        var (corner, density) = (Point(root.GetProperty("corner")), root.GetProperty("density").GetSingle());
+        foreach (var sprite in atlas.Sprites) data._parts[sprite.Name] = new(sprite, corner, density);
+        var size = atlas.Sprites[0].Size / density;
+        data.Area = new(corner.X * data.Scale, -(corner.Y + size.Y) * data.Scale, size.X * data.Scale, size.Y * data.Scale);
 
         var names = new List<string>();
         data.Bones = [.. root.GetProperty("bones").EnumerateArray().Select(bone =>

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Ways of moving that are no straight line.</summary>
 public static class Motions
 {
+    /// <summary>Of its own, so that no game rule's draws depend on what is seen.</summary>
+    static readonly Random s_random = new(1);
+
     /// <summary>
     /// Trembles around its place, where it ends again. <paramref name="vibrato"/> is the number of jolts a second; each goes back across the middle,
     /// up to <paramref name="randomness"/> degrees beside the straight way.
@@ -10,12 +13,12 @@ public static class Motions
     public static Tween Shake(this Transform transform, Vector3 strength, float seconds, int vibrato = 10, float randomness = 90, bool fadesOut = true)
     {
         var jolts = new Vector3[Math.Max(2, (int)(vibrato * seconds)) + 1]; // the first and the last are rest
-        var angle = Dice.Next(0f, 360f);
+        var angle = s_random.NextSingle() * 360;
         for (var i = 1; i < jolts.Length - 1; i++)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
             jolts[i] = strength * new Vector3(cos, sin, sin) * (fadesOut ? 1 - (i - 1f) / (jolts.Length - 1) : 1);
-            angle += 180 + Dice.Next(-randomness, randomness);
+            angle += 180 + (s_random.NextSingle() * 2 - 1) * randomness;
         }
         return Move(transform, transform.LocalPosition, seconds, time =>
         {

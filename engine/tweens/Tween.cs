@@ -45,6 +45,17 @@ public abstract class Tween
     /// <summary>True until it has ended in one way or another.</summary>
     public bool IsRunning => !IsOver && !IsOrphan;
 
+    /// <summary>Stands still until this is taken back.</summary>
+    public bool IsPaused { get; set; }
+
+    /// <summary>Goes to so many seconds since it was started, back or forth. Its delay counts.</summary>
+    public void GoTo(float seconds)
+    {
+        if (IsOver) return;
+        if (seconds < _time) Rewind();
+        Seek(Math.Max(0, seconds));
+    }
+
     /// <summary>How the change is spread. A sequence leaves that to its steps.</summary>
     public Tween With(Ease ease)
     {
@@ -177,6 +188,7 @@ public abstract class Tween
         if (IsOver) return;
         try
         {
+            if (!IsOrphan && IsPaused) return;
             if (!IsOrphan) Seek(_time + (_madeIn == Time.Frame ? 0 : _isUnscaled ? Time.UnscaledDelta : Time.Delta));
             else if (_completesWithOwner) Complete();
             else Kill();

@@ -119,6 +119,16 @@ public sealed class SkeletonTests : IDisposable
     }
 
     [Fact]
+    public void In_the_field_it_stands_at_its_place_among_the_other_things()
+    {
+        var camera = (Camera)new SceneObject("camera").AddComponent(new Camera { FieldHeight = 50, Layers = "Default" });
+        camera.Transform.Position = new(0, 0, -10);
+        var twin = (SkeletonAnimation)new SceneObject("twin").AddComponent(new SkeletonAnimation { Data = _doll.Data, Order = 1 });
+        twin.Transform.Position = new(-20, -20, 0);
+        Assert.Equal("FF0000 FFFFFF", Stage.Look((10, 20), (30, 20)));
+    }
+
+    [Fact]
     public void Skins_colours_opacity_and_light_are_seen()
     {
         (int, int)[] points = [(50, 55), (60, 55)];

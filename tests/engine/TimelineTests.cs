@@ -44,4 +44,88 @@ public class TimelineTests
         o.IsOn = false;
         Assert.Equal(2, ends);
     }
+
+    sealed class Log : Component { public List<string> Lines = []; }
+    sealed class LogTrack : TimelineTrack
+    {
+        protected internal override Type BoundType => typeof(Log);
+        protected internal override TimelineMixer? CreateMixer() => new Mixer();
+
+        sealed class Mixer : TimelineMixer
+        {
+            Log? _log;
+
+            protected internal override void OnFrame(EngineObject? bound, IReadOnlyList<(TimelineBehaviour Clip, float Weight)> inputs)
+            {
+                _log = (Log?)bound;
+                _log?.Lines.Add(string.Join(' ', inputs.Select(i => $"{i.Weight:0.##}")));
+            }
+
+            protected internal override void OnStopped() => _log?.Lines.Add("stopped");
+        }
+    }
+    sealed class LogClip : TimelineClip
+    {
+        protected internal override TimelineBehaviour CreateBehaviour() => new Behaviour();
+
+        sealed class Behaviour : TimelineBehaviour
+        {
+            Log? _log;
+
+            protected internal override void OnFrame(EngineObject? bound, float time, float length) => _log = (Log?)bound;
+            protected internal override void OnExit() => _log?.Lines.Add("exit");
+        }
+    }
+    sealed class LogMarker : TimelineMarker
+    {
+        public string Text { get; set; } = "";
+        protected internal override void OnReached(EngineObject? bound) => ((Log?)bound)?.Lines.Add(Text);
+    }
+
+    [Fact]
+    public void Clips_blend_markers_come_in_their_order_and_everything_goes_back()
+    {
+        using var content = new ContentFolder(("resources/Show.xml", """
+            <Timeline><Tracks>
+              <LogTrack Name="Log">
+                <Clips><LogClip Start="0" Length="2" BlendOut="1"/><LogClip Start="1" Length="2" BlendIn="1"/></Clips>
+                <Markers><LogMarker Time="4" Text="last"/><LogMarker Text="first"/><LogMarker Time="1.2" Text="b"/></Markers>
+              </LogTrack>
+              <LogTrack Name="Twin"><Markers><LogMarker Time="1.1" Text="a"/></Markers></LogTrack>
+              <LogTrack Name="Mute"><Markers><LogMarker Text="never"/></Markers></LogTrack>
+              <AnimatorTrack Name="Camera"><Clips><AnimatorClip Length="2"><Clip><Key Time="0" Lens.Position="0 0"/><Key Time="2" Ease="Linear" Lens.Position="20 0"/></Clip></AnimatorClip></Clips></AnimatorTrack>
+            </Tracks></Timeline>
+            """));
+        var top = SceneFiles.Read("show.xml", """
+            <Object>
+              <TimelinePlayer Timeline="Show"><Bindings Log="Log" Twin="Log" Mute="Log" Camera="Camera"/></TimelinePlayer>
+              <Object Name="Log"><Log/></Object>
+              <Object Name="Camera"><Animator/><Object Name="Lens" Position="7 7"/></Object>
+            </Object>
+            """)[0].Clone();
+        var player = top.GetComponent<TimelinePlayer>()!;
+        var lines = top.GetComponentBelow<Log>()!.Lines;
+        var lens = (UiRect)top.Transform.Find("Lens")!;
+        player.Mute(player.Timeline!.Find("Mute")!, true);
+
+        player.Play();
+        GameLoop.Step(0.5f);
+        Assert.Equal((4, 5), (player.Duration, lens.AnchoredPosition.X));
+        GameLoop.Step(1);
+        Assert.Equal("1 0||first|0.5 0.5||a|b", string.Join('|', lines));
+        lines.Clear();
+        GameLoop.Step(1);
+        Assert.Equal("exit|0 1|", string.Join('|', lines));
+        lines.Clear();
+        GameLoop.Step(9);
+        Assert.Equal("exit|0 0||last|stopped|stopped", string.Join('|', lines));
+        Assert.Equal(new Vector2(7, 7), lens.AnchoredPosition);
+
+        player.Play();
+        GameLoop.Step(1.5f);
+        lines.Clear();
+        top.IsOn = false;
+        Assert.Equal("exit|exit|stopped|stopped", string.Join('|', lines));
+        Assert.Equal(new Vector2(7, 7), lens.AnchoredPosition);
+    }
 }

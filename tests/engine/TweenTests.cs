@@ -141,4 +141,28 @@ public class TweenTests
         Assert.Equal((0, 1, long.MaxValue), (scaled, unscaled, large));
         Assert.Equal(360, turning.LocalAngles.Z, 2);
     }
+
+    [Fact]
+    public void It_can_stand_still_and_go_to_any_time()
+    {
+        GameLoop.Start();
+        var value = 0f;
+        var tween = Tween.To(() => value, v => value = v, 10, 1).With(Ease.Linear);
+        tween.GoTo(0.5f);
+        tween.IsPaused = true;
+        Frames(30);
+        Assert.Equal(5, value);
+        tween.GoTo(0.2f);
+        Assert.Equal(2, value, 3);
+        tween.IsPaused = false;
+        Frames(48);
+        Assert.Equal((10, false), (value, tween.IsRunning));
+    }
+
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(0.25f, 0.5f)]
+    [InlineData(0.5f, 1)]
+    [InlineData(2, 0.2f)]
+    public void A_curve_answers_everywhere(float place, float value) => Assert.Equal(value, Curve.Parse("0 0, 0.5 1, 1 0.2 InSine").At(place), 4);
 }
