@@ -14,7 +14,7 @@ sealed class Game(Options options)
     public int Run()
     {
         if (!Directory.Exists(Folders.Content)) throw new DirectoryNotFoundException("The game's content is missing. Start it with ./play, which makes it.");
-        if (options.Battle is { } stage) return PrintedBattle.Run(stage, options.Seed);
+        if (options.Battle is { } battle) return PrintedBattle.Run(battle, options.Unit, options.Seed);
         if (options.IsServer) return GameHost.Run(options.Data);
         // A walk is a player of its own: it begins without an account and leaves none behind.
         var isWalk = options.Walk != null || options.Draw != null;

@@ -13,7 +13,8 @@ sealed record Options
           --serve                       is such a server for games on this machine, and prints its URL
           --data FOLDER                 keeps the player's data here
           --link ADDRESS                opens the game with this link
-          --battle STAGE --seed N       runs a battle and prints what happened
+          --battle STAGE --seed N       runs a battle and prints what happened: 1002 of the main story, ruins/101, king/102 …
+          --unit CARDS                  who fights it: 101s,202,302,401t (s: in the Sacred form, t: in the Tyrant's)
           --help                        this text
         """;
 
@@ -27,7 +28,8 @@ sealed record Options
     public bool IsServer { get; private set; }
     public string? Data { get; private set; }
     public string? Link { get; private set; }
-    public uint? Battle { get; private set; }
+    public (QuestStageType Family, uint Stage)? Battle { get; private set; }
+    public string[]? Unit { get; private set; }
     public int Seed { get; private set; } = 1;
     public bool IsHelp { get; private set; }
 
@@ -55,7 +57,8 @@ sealed record Options
                 case "--serve": options.IsServer = true; break;
                 case "--data": options.Data = Next(); break;
                 case "--link": options.Link = Next(); break;
-                case "--battle": options.Battle = uint.TryParse(Next(), out var stage) ? stage : throw new ArgumentException($"\"{words[i]}\" is no stage."); break;
+                case "--battle": options.Battle = ReadStage(Next()) ?? throw new ArgumentException($"\"{words[i]}\" is no stage."); break;
+                case "--unit": options.Unit = Next().Split(','); break;
                 case "--seed": options.Seed = int.TryParse(Next(), out var seed) ? seed : throw new ArgumentException($"\"{words[i]}\" is no number."); break;
                 case "--help" or "-h": options.IsHelp = true; break;
                 case "--size":
@@ -68,5 +71,13 @@ sealed record Options
             }
         }
         return options;
+    }
+
+    static (QuestStageType, uint)? ReadStage(string word)
+    {
+        var parts = word.Split('/');
+        var family = QuestStageType.Main;
+        if (parts.Length > 2 || !uint.TryParse(parts[^1], out var stage) || parts.Length == 2 && !Enum.TryParse(parts[0], ignoreCase: true, out family)) return null;
+        return (family, stage);
     }
 }

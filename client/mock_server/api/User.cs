@@ -19,20 +19,23 @@ namespace Api.User.Login
         protected override Response Answer(Request request)
         {
             MockLogicUserLogin.OnLogin();
-            return new()
-            {
-                UserData = MockLogicUserData.Get(),
-                UserStatus = MockLogicUserStatus.Get(),
-                UserItems = MockLogicUserItem.GetArray(),
-                UserCards = MockLogicUserCard.GetArray(),
-                UserKings = MockLogicUserKing.GetArray(),
-                UserUnits = MockLogicUserUnit.GetArray(),
-                UserShields = MockLogicUserShield.GetArray(),
-                UserAbilityBoards = MockLogicUserAbilityBoard.GetArray(),
-                UserCurrency = MockLogicUserStatus.GetUserCurrency(),
-                FinishedPlayGuideIds = [.. PlayGuideMaster.Table.All.Select(static guide => guide.Id)],
-            };
+            return Tell();
         }
+
+        /// <summary>All that the player has.</summary>
+        internal static Response Tell() => new()
+        {
+            UserData = MockLogicUserData.Get(),
+            UserStatus = MockLogicUserStatus.Get(),
+            UserItems = MockLogicUserItem.GetArray(),
+            UserCards = MockLogicUserCard.GetArray(),
+            UserKings = MockLogicUserKing.GetArray(),
+            UserUnits = MockLogicUserUnit.GetArray(),
+            UserShields = MockLogicUserShield.GetArray(),
+            UserAbilityBoards = MockLogicUserAbilityBoard.GetArray(),
+            UserCurrency = MockLogicUserStatus.GetUserCurrency(),
+            FinishedPlayGuideIds = [.. PlayGuideMaster.Table.All.Select(static guide => guide.Id)],
+        };
     }
 }
 

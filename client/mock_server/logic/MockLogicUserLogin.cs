@@ -16,12 +16,18 @@ public static class MockLogicUserLogin
             MockDatabaseUserData.Instance.Insert(new() { UserName = "アルファ", UserGender = Gender.Men });
         if (MockDatabaseUserStatus.Instance.Row() == null)
             MockDatabaseUserStatus.Instance.Insert(new() { Level = 1, Stamina = 10, PaymentCurrency = 3000, FreeCurrency = 3000, Money = 1_000_000 });
-        AddForcePlayScenarios();
-        UpdateUnits();
+        FollowRules();
         AddCards();
         AddShields();
         if (MockDatabaseUserItem.Instance.Count() == 0)
             foreach (var item in ItemMaster.Table.All) MockLogicUserItem.AddItemData(item, InitItemNum);
+    }
+
+    /// <summary>Gives the player the stories and units that the rules have for everybody.</summary>
+    internal static void FollowRules()
+    {
+        AddForcePlayScenarios();
+        UpdateUnits();
     }
 
     static void AddForcePlayScenarios()

@@ -33,8 +33,12 @@ public static class BattleLogText
         _ => ShieldMaster.GetOrDefault(chara.MasterId)?.ShieldName ?? "The guardian",
     };
 
-    static string GetName(BattleLog.Skill skill) =>
-        BattleLoggerModel.GetSkillMaster(skill)?.SkillName is { Length: > 0 } name ? name : skill.ActionType.ToString();
+    static string GetName(BattleLog.Skill skill) => (skill.MasterType, skill.ActionType) switch
+    {
+        (BattleLog.SkillMasterType.UnionSkill, _) => UnionSkillMaster.Get(skill.SkillId / BattleLog.UnionSkillIdBase).SkillName,
+        (BattleLog.SkillMasterType.CompositeSkill, BattleActionType.NormalAttack) => BattleExtraSkillMaster.NormalAttack.SkillName,
+        _ => BattleLoggerModel.GetSkillMaster(skill)?.SkillName is { Length: > 0 } name ? name : skill.ActionType.ToString(),
+    };
 
     static string GetName(BattleLog.GrantState grant) => BattleStateMaster.Get(grant.StateMasterId).Definition?.StateName ?? $"state {grant.StateMasterId}";
 

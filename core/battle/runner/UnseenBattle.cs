@@ -89,7 +89,12 @@ public sealed class UnseenBattle : IBattleSceneViewModel, IDisposable
         /// <summary>Everything hits at once and takes one frame.</summary>
         public async Task AnimationAsync<T>(BattleCharacterAnimationType.Define<T> type, T data, CancellationToken token)
         {
-            if (data is BattleCharacterSkillResult skill) skill.ShowAll();
+            if (data is BattleCharacterSkillResult result)
+            {
+                if (result.Skill?.ActionType.IsUltSkill() == true) BattleUltSkillHelper.OnStart((BattleCharacterModelBase)model);
+                result.UnionSkill?.Start();
+                result.ShowAll();
+            }
             await Wait.NextFrame();
         }
     }

@@ -12,6 +12,7 @@ sealed class Device : IDisposable
         GameLoop.Start();
         Rules.Load();
         MockServer.Logic.MockDungeonCache.Reset(); // it lasts as long as the process
+        MockServer.Local.NewPlayer.Make = MockServer.Logic.MockLogicUserLogin.OnLogin; // who owns all that these few rules have
         Server = new Kelm.MockServer.LocalServer(Mock, null);
     }
 

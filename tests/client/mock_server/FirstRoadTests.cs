@@ -12,6 +12,7 @@ public sealed class FirstRoadTests : IDisposable
 
     public FirstRoadTests()
     {
+        MockServer.Local.NewPlayer.Make = MockServer.Local.NewPlayer.MakeOurs;
         _server = new(_device.Server);
         Request.Core.UpdateBaseURL(_server.Url);
     }
@@ -43,8 +44,13 @@ public sealed class FirstRoadTests : IDisposable
         Request.Core.UpdateHmacKey(account.HmacKey);
         var login = Ask(new Api.User.Login.Request { Uuid = account.Uuid });
         Request.Core.UpdateHmacKey([.. account.HmacKey, .. login.SessionHmacKey]);
-        Assert.NotEmpty(login.UserShields);
+        Assert.Equal([102u, 202, 302, 502], login.UserCards.Select(card => card.CardMasterId));
+        Assert.Equal([(10003u, 10_000u), (30001u, 5u), (60001u, 30u)], login.UserItems.Select(item => (item.ItemMasterId, item.Number)));
+        Assert.Equal((0u, 0u, 50u, 50u), (login.UserCurrency.FreeCurrency, login.UserCurrency.PaymentCurrency, login.UserStatus.Stamina.Current, login.UserStatus.Stamina.Max));
+        Assert.Equal([1u], login.UserShields.Select(shield => shield.ShieldId));
         Assert.All(login.UserKings, king => Assert.NotEqual(0u, king.BattleParameter.MaxHp));
+        var unit = login.UserUnits[0];
+        Assert.Equal([102u, 202, 302, 502], unit.Characters.Select(character => character.MainCardId));
 
         Ask(new Api.User.Data.Update.Request { UserName = "ルイ", UserGender = Gender.Men, BirthDate = "2020-12-31" });
         Ask(new Api.Tutorial.Status.Request { Progress = 9999 });
@@ -52,11 +58,8 @@ public sealed class FirstRoadTests : IDisposable
         Assert.NotEmpty(Ask(new Api.Purchase.List.Request()).PurchaseItems);
 
         var stage = Ask(new Api.Quest.List.Request()).StageList.First(stage => stage.QuestStageId.Type == QuestStageType.Main).QuestStageId;
-        Ask(new Api.User.Unit.Save.Request
-        {
-            SaveUnitList = [new() { UnitId = login.UserUnits[0].UnitId, ShieldId = login.UserShields[0].ShieldId, Characters = [new() { MainCardId = login.UserCards[0].CardMasterId }] }],
-        });
-        var battle = Ask(new Api.Quest.Battle.Start.Request { QuestStageId = stage, UnitId = login.UserUnits[0].UnitId });
+        Ask(new Api.User.Unit.Save.Request { SaveUnitList = [unit] });
+        var battle = Ask(new Api.Quest.Battle.Start.Request { QuestStageId = stage, UnitId = unit.UnitId });
         Assert.All(battle.Waves, wave => Assert.NotEmpty(wave.Enemies));
         var result = Ask(new Api.Quest.Battle.Result.Request { LogBattleId = battle.LogBattleId, IsWin = true, ClearStars = [true, true, true] });
         Assert.True(result.IsFirstWin);
