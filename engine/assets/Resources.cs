@@ -28,7 +28,11 @@ public static class Resources
         select Path.Combine(Path.GetDirectoryName(path) ?? "", Path.GetFileNameWithoutExtension(file)).Replace('\\', '/');
 
     /// <summary>Reads everything anew.</summary>
-    internal static void Reset() => s_store.Reset();
+    internal static void Reset()
+    {
+        Style.Reset();
+        s_store.Reset();
+    }
 
     sealed class BuiltIn : AssetStore
     {

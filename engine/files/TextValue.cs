@@ -14,7 +14,7 @@ static class TextValue
         [typeof(Vector3)] = ("three numbers", static t => Numbers(t, 3) is [var x, var y, var z] ? new Vector3(x, y, z) : null),
         [typeof(Vector4)] = ("four numbers", static t => Numbers(t, 4) is [var x, var y, var z, var w] ? new Vector4(x, y, z, w) : null),
         [typeof(Edges)] = ("left, top, right and bottom", static t => Numbers(t, 4) is [var l, var o, var r, var b] ? new Edges(l, o, r, b) : null),
-        [typeof(Color)] = ("a colour, as #RRGGBB", static t => Color.TryParse(t, out var color) ? color : null),
+        [typeof(Color)] = ("a colour, as #RRGGBB or by its name in style.json", static t => Style.TryColor(t, out var color) ? color : null),
     };
 
     /// <summary>How such a text looks; none when the type cannot be written as a text.</summary>
@@ -31,6 +31,7 @@ static class TextValue
     {
         if (s_known.TryGetValue(type, out var known)) return known.Read(text);
         text = text.Trim();
+        if (type == typeof(float) && Style.Size(text) is { } size) return size;
         if (type.IsEnum) return Enum.TryParse(type, text, out var value) ? value : null;
         try
         {

@@ -56,7 +56,7 @@ static class Markup
         switch (tag)
         {
             case Tag.None: return false;
-            case Tag.Color when Color.TryParse(value, out var color): style = style with { Color = color }; break;
+            case Tag.Color when Style.TryColor(value, out var color): style = style with { Color = color }; break;
             case Tag.Size: style = style with { Size = Length(value, letters.Size, letters.Size) ?? style.Size }; break;
             case Tag.Align: style = style with { Align = value switch { "left" => 0, "center" => 0.5f, "right" => 1, _ => style.Align } }; break;
             case Tag.Pitch: style = style with { Pitch = Length(value, style.Size, 0) ?? style.Pitch }; break;

@@ -71,6 +71,16 @@ public class SceneFileTests
         """;
 
     [Fact]
+    public void Colours_and_text_sizes_have_the_names_of_the_style()
+    {
+        const string Names = """{"palette":{"ink":"#112233","dark":{"teal":"#445566"},"veil":{"colour":"#000000","opacity":0.5}},"kings":{},"type":{"sizes":{"row":20}}}""";
+        using var content = new ContentFolder(("resources/style.json", Names));
+        string Of(string color) => Read($"""<Object><RichLabel Color="{color}" Size="row"/></Object>""").GetComponent<RichLabel>()!.Color.ToHex();
+        Assert.Equal(["#112233FF", "#44556633", "#00000080", "#FF0000FF"], [Of("ink"), Of("dark.teal 0.2"), Of("veil"), Of("red")]);
+        Assert.Equal(20, Read("""<Object><RichLabel Size="row"/></Object>""").GetComponent<RichLabel>()!.Size);
+    }
+
+    [Fact]
     public void Fields_are_set_by_name_and_references_found_by_the_name_of_their_field()
     {
         var room = Read(Room);

@@ -3,8 +3,8 @@ namespace Kelm.Parameter.UIParts;
 /// <summary>A battle value that tells whether a change makes it rise or fall.</summary>
 public class StatusValueView : Component
 {
-    public static readonly Color GreenColor = new(47 / 255f, 193 / 255f, 98 / 255f);
-    public static readonly Color RedColor = new(218 / 255f, 41 / 255f, 0);
+    public static Color GreenColor => Style.Color("on-dark.rise");
+    public static Color RedColor => Style.Color("on-dark.fall");
 
     readonly RichLabel _text = null!;
     readonly UpDownArrowView _arrow = null!;

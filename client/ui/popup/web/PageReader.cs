@@ -33,8 +33,8 @@ static partial class PageReader
                 text.Append(inner.Name.LocalName switch
                 {
                     "br" => "\n",
-                    "a" => $"<link={inner.Attribute("href")?.Value}><color=#3E78A8>{Text(inner)}</color></link>",
-                    "strong" => $"<color=#D9432F>{Text(inner)}</color>",
+                    "a" => $"<link={inner.Attribute("href")?.Value}><color=dark.sky>{Text(inner)}</color></link>",
+                    "strong" => $"<color=vermilion>{Text(inner)}</color>",
                     "small" => $"<size=80%>{Text(inner)}</size>",
                     "ruby" => $"<r={inner.Element("rt")?.Value}>{inner.Nodes().OfType<XText>().FirstOrDefault()?.Value}</r>",
                     _ => Text(inner),
