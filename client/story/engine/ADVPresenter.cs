@@ -3,7 +3,7 @@ namespace Vintrel.ADV;
 /// <summary>Plays one story, from its file to its end. It is destroyed with its object when the story is over.</summary>
 public sealed class ADVPresenter : Component
 {
-    readonly ADVConfig _advConfig = null!;
+    readonly ADVConfig _advConfig = new();
     readonly ADVRootViewBase _view = null!;
 
     bool _isExited, _isPlayStarted, _isDestroyed;

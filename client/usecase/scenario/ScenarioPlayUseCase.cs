@@ -1,4 +1,5 @@
 using Kelm.ADV;
+using Kelm.Core.Reboot;
 using Kelm.Repository;
 using Vintrel;
 using Vintrel.ADV;
@@ -38,6 +39,7 @@ sealed class ScenarioPlayInteractor(ScenarioMaster master) : UseCaseBase, IScena
         var flagManager = new ScenarioFlagManager(_scenarioFlagRepository.GetAll());
         var scriptManager = ExternalScriptManager ?? ScenarioPlayerSettings.DefaultScriptManagerGetter?.Invoke();
         var result = await ScenarioPlayerSettings.Player.PlayAsync(new(master, [scriptManager, CallbackHandler, flagManager]));
+        if (RebootApplicationHandler.IsRebooting) return ADVPlayResult.Canceled; // the player's data are on their way out
 
         var flags = flagManager.GetUpdateFlags();
         var isTutorial = master.Category == ScenarioCategory.Tutorial;
