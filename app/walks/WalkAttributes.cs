@@ -8,6 +8,9 @@ namespace App;
 sealed class WalkCommandAttribute(string name) : Attribute
 {
     public string Name => name;
+
+    /// <summary>The scene with which the game begins for it, if it hasn't begun yet.</summary>
+    public string? Opens { get; init; }
 }
 
 /// <summary>

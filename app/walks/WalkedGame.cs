@@ -12,7 +12,7 @@ sealed class WalkedGame : IWalkedGame
     const int DefaultSeed = 1;
     const string Emptied = "Empty"; // while a scene's starter prepares the game
 
-    static readonly Dictionary<string, MethodInfo> s_commands = Marked<WalkCommandAttribute>().ToDictionary(static command => command.Mark.Name, static command => command.Method);
+    static readonly Dictionary<string, (WalkCommandAttribute Mark, MethodInfo Method)> s_commands = Marked<WalkCommandAttribute>().ToDictionary(static command => command.Mark.Name);
 
     bool _hasBegun;
 
@@ -27,12 +27,16 @@ sealed class WalkedGame : IWalkedGame
 
     public Task? Do(WalkLine line)
     {
-        if (line.Command == "begin") return BeginAtAsync(line);
-        if (!s_commands.TryGetValue(line.Command, out var command)) return null;
+        if (line.Command == "begin") return BeginAtAsync(line, line.Word(0));
+        return s_commands.TryGetValue(line.Command, out var command) ? DoAsync(line, command.Mark, command.Method) : null;
+    }
+
+    async Task DoAsync(WalkLine line, WalkCommandAttribute mark, MethodInfo method)
+    {
+        if (!_hasBegun && mark.Opens is { } scene) await BeginAtAsync(line, scene);
         if (!_hasBegun && MasterDatabase.Current == null) PackedContent.LoadRules();
-        if (command.ReturnType == typeof(Task)) return command.CreateDelegate<Func<WalkLine, Task>>()(line);
-        command.CreateDelegate<Action<WalkLine>>()(line);
-        return Task.CompletedTask;
+        if (method.ReturnType == typeof(Task)) await method.CreateDelegate<Func<WalkLine, Task>>()(line);
+        else method.CreateDelegate<Action<WalkLine>>()(line);
     }
 
     /// <summary>All methods of the program that bear a mark of this kind.</summary>
@@ -45,10 +49,10 @@ sealed class WalkedGame : IWalkedGame
         select (mark, method);
 
     /// <summary>The scene's own starter logs in and opens the screen as the game would.</summary>
-    async Task BeginAtAsync(WalkLine line)
+    async Task BeginAtAsync(WalkLine line, string name)
     {
         if (_hasBegun) throw line.Wrong("the game has begun already");
-        var scene = await Begin(line.Word(0));
+        var scene = await Begin(name);
         if (!scene.Roots.Any(static root => root.GetComponentsBelow<PresenterLoader.PresenterDebugStarterBase>().Any()))
             throw line.Wrong("nothing in this scene can start the game there: it has no …DebugStarter");
         await Wait.Until(() => PresenterLoader.CurrentSceneName != null && !IsBusy);

@@ -48,7 +48,7 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
             catch (Exception e) when (e is not FormatException)
             {
                 await Shoot("failed.png");
-                throw new WalkFailure($"line {line.Line}: {line.Text}\n  {e.Message}", e);
+                throw new WalkFailure($"line {line.Line}: {line.Text}\n  {(e is TimeoutException ? e.Message : e)}", e);
             }
     }
 

@@ -1,0 +1,26 @@
+using Kelm.Common.Animation;
+
+namespace Kelm.Scene.Battle.View;
+
+/// <summary>The party rejoices, and then the banner comes.</summary>
+public sealed class BattleWinAnimationView : Component
+{
+    readonly AnimationClipPlayer _animationClipPlayer = null!;
+
+    public Task InitializeAsync()
+    {
+        Object.IsOn = false;
+        return Task.CompletedTask;
+    }
+
+    public async Task ShowAsync()
+    {
+        Object.IsOn = true;
+        _animationClipPlayer.NormalizedTime = 0;
+        var manager = BattleSceneView.Manager!;
+        manager.FieldCamera.FocusTo(manager.Locations.KingTeam.GetCenter(), 1.4f, 2);
+        foreach (var view in manager.GetKingAndGuardianViewList()) view.StartAnimation(BattleAnimationType.BattleWin);
+        await Wait.Seconds(2, DestroyToken);
+        await _animationClipPlayer.PlayAsync(DestroyToken);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Kelm.Scene.Battle.Animation;
+
+/// <summary>Whose size and layer an effect follows.</summary>
+public interface IBattlePooledEffectOwner
+{
+    int SortingOrder { get; }
+    float ViewScale { get; }
+}

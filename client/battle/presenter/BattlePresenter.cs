@@ -1,0 +1,80 @@
+using Framework.Utility;
+using Kelm.Presentation;
+using Kelm.UIParts.Popup;
+
+namespace Kelm.Scene.Battle;
+
+/// <summary>Opens a battle over the quest, starts it, and hands its outcome back.</summary>
+public sealed class BattlePresenter : Component, IModulePresenter
+{
+    readonly BattleSceneView _view = null!;
+    [Live] BattleSceneViewModel _viewModel = null!;
+    [Live] IBattleProvider? _provider;
+    bool _isPausing;
+    [Live] IQuestStageMaster? _stageMaster;
+    bool _isMockBattle;
+
+    /// <param name="isAutoBattle">One round of a battle that is repeated without the player.</param>
+    public async Task InitializeAsync(IQuestStageMaster? stageMaster, bool isMockBattle, BattleStartData startData, bool isAutoBattle)
+    {
+        BattleConfig.Initialize(isAutoBattle).RegisterTo(DestroyToken);
+        (_stageMaster, _isMockBattle) = (stageMaster, isMockBattle);
+        _provider = BattleProviderFactory.Create(startData, stageMaster);
+        _viewModel = BattleSceneViewModel.Create(_provider, isAutoBattle);
+        _provider.Initialize();
+        await _view.InitializeAsync(_viewModel);
+        _view.OnClickOptionButton.Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
+        await _provider.ReadyAsync();
+        GameLoop.Paused.Where(isAway => isAway && _viewModel.BattleResult.Value == BattleResultType.Running && !_viewModel.IsAutoMode && startData.ExternalController == null)
+            .Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
+    }
+
+    public Task OnLoadAsync() => Task.CompletedTask;
+    public Task OnInjectAsync(IScenePresenter? scenePresenter) => Task.CompletedTask;
+
+    public Task OpenAsync(bool showAnimation)
+    {
+        _provider?.Start();
+        return Task.CompletedTask;
+    }
+
+    public Task CloseAsync(bool showAnimation)
+    {
+        DestroyProvider();
+        Object.IsOn = false;
+        return Task.CompletedTask;
+    }
+
+    public void Retire() => _provider?.Retire();
+    public BattleResultData GetBattleResultData() => _provider!.GetBattleResultData();
+    public BattleSceneViewModel GetViewModel() => _viewModel;
+
+    public async Task<BattleResultType> WaitAndGetBattleResult(CancellationToken ct)
+    {
+        var viewModel = _viewModel;
+        await Wait.While(() => viewModel.BattleResult.Value == BattleResultType.Running, ct);
+        return viewModel.BattleResult.Value;
+    }
+
+    /// <summary>The battle stands still until the player comes back.</summary>
+    internal async Task PauseAsync()
+    {
+        if (_isPausing) return;
+        _isPausing = true;
+        try
+        {
+            bool isRetired;
+            using (TimeScaleController.CreateScope(0)) isRetired = await CommonPopup.ShowConfirmAsync("リタイア", "リタイアしてバトルを終了しますか？");
+            if (isRetired) Retire();
+        }
+        finally { _isPausing = false; }
+    }
+
+    protected override void OnDestroyed() => DestroyProvider();
+
+    void DestroyProvider()
+    {
+        _provider?.Destroy();
+        _provider = null;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Kelm.Scene.Battle;
+
+/// <summary>Plays a sound from a place of the field.</summary>
+public sealed class Battle3DSEPlayer : Component
+{
+    readonly AudioSource _audioSource = null!;
+
+    public bool IsPlaying => _audioSource.IsPlaying;
+
+    public void Play(AudioClip audioClip, float volume) => _audioSource.PlayOneShot(audioClip, volume);
+}
