@@ -1,6 +1,7 @@
 using Kelm.MasterData.Extensions;
 using Kelm.Core;
 using Kelm.Shared.Master;
+using Model.Card;
 using Model.QuestStage;
 using Kelm.Battle.Parameter;
 using Kelm.Scene.Battle;
@@ -112,5 +113,63 @@ public class MasterContentTests
                     before = power;
                 }
         }
+    }
+
+    public static TheoryData<uint> Cards() => [.. CardMaster.Table.All.Select(card => card.Id)];
+
+    [Theory, MemberData(nameof(Cards))]
+    public void A_cards_board_can_be_walked_to_its_end_and_raises_no_skill_too_far(uint id)
+    {
+        var card = CardMaster.Get(id);
+        var patterns = AbilityBoardCardGroupMaster.Get(id).PatternArray;
+        Assert.Equal(card.AbilityBoardPattern.PatternId, patterns[0]);
+        for (var index = 0u; index < patterns.Length; index++)
+        {
+            var panels = AbilityBoardPanelMaster.Table.FindByPatternId(patterns[index]).ToDictionary(panel => panel.PanelId);
+            Assert.Equal(panels.Keys, AbilityBoardCardPanelMaster.Table.FindByCardIdAndPatternArrayIndex(id, index).Select(row => row.PatternPanelId));
+            Assert.All(panels.Values, panel => Assert.All(panel.ToConnectPanelIds, other => Assert.Contains(panel.PanelId, panels[other].ToConnectPanelIds)));
+
+            HashSet<uint> reached = [1];
+            var open = new Queue<uint>(reached);
+            while (open.TryDequeue(out var panel))
+                foreach (var next in panels[panel].ToConnectPanelIds.Where(reached.Add)) open.Enqueue(next);
+            Assert.Equal(panels.Count, reached.Count);
+
+            foreach (var row in AbilityBoardCardPanelMaster.Table.FindByCardIdAndPatternArrayIndex(id, index))
+            {
+                var isStart = row.PatternPanelId == 1;
+                Assert.Equal(isStart, row.PanelType is AbilityBoardPanelType.Start or AbilityBoardPanelType.RootStart);
+                Assert.Equal(isStart, row.GetNeedItems().Count == 0);
+                if (index == 0) Assert.InRange(row.ToConnectPatternArrayIndex, 1u, (uint)patterns.Length - 1);
+            }
+        }
+
+        ICardSkillLevels grown = UserCard.Generate(id, OpenPanelType.All);
+        Assert.All([grown.ActiveSkillLevel, grown.AutoSkill1Level, grown.AutoSkill2Level, grown.UltimateVelorinSkillLevel], level => Assert.InRange(level, 1u, 5u));
+        Assert.Equal(card.GetSkill(KingActionIndex.UltimateSacred) == null ? 0 : 5u, grown.UltimateSacredSkillLevel);
+        Assert.Equal(card.GetSkill(KingActionIndex.UltimateTyrant) == null ? 0 : 5u, grown.UltimateTyrantSkillLevel);
+    }
+
+    [Fact]
+    public void What_makes_others_grow_does_so_and_growing_has_its_price()
+    {
+        foreach (var type in (ItemType[])[ItemType.KingExp, ItemType.EquipmentExp])
+            Assert.All(ItemMaster.Table.FindByItemType(type), item => Assert.NotEqual(0u, item.GetValues<ExpItemValues>().AddExp));
+        Assert.All(KingGradeMaster.Table.All.Where(grade => grade.Grade > 1), grade => Assert.True(grade.NeedMoney > 0 && grade.GetNeedItems().Count > 0));
+        Assert.All(EquipmentGradeMaster.Table.All.Where(grade => grade.Grade > 1), grade => Assert.True(grade.NeedMoney > 0 && grade.GetNeedItems().Count > 0));
+        var dearest = (ulong)KingLevelMaster.Table.All.Last.NeedExp * CommonValueType.KingTrainingCost.GetUInt();
+        Assert.InRange(dearest, 1u, uint.MaxValue);
+    }
+
+    [Theory, MemberData(nameof(Kings))]
+    public void A_King_has_something_to_say_on_every_screen(uint id)
+    {
+        var result = Assert.Single(BattleResultSerifMaster.Table.All, row => row.KingId == id);
+        Assert.Equal((3, 2, 2, 2), (result.SerifNormal.Length, result.SerifPraise.Length, result.SerifBoast.Length, result.SerifTease.Length));
+        Assert.Equal(3, CharaTrainingSerifMaster.Table.All.Count(row => row.KingId == id));
+        Assert.Contains(AlbumKingSerifMaster.Table.All, row => row.KingId == id && row.ClosenessLevel == 1);
+        Assert.Equal(3, UnitKingSerifMaster.Table.All.Count(row => row.KingIds is [var only] && only == id));
+        Assert.All(UnitKingSerifMaster.Table.All, row => Assert.Equal(row.KingIds.Length, row.Serifs.Length));
+        Assert.Equal(2, KingQuirkyMaster.Table.All.Count(quirk => quirk.KingId == id && quirk.GetNeedsClosenessLevel() > 0));
     }
 }
