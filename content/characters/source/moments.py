@@ -154,7 +154,8 @@ def card_502():
     flag=lambda x,y,c:at('M-26,0H26L0,44Z',c,x,y,1,f='p1')
     back+=line('M-20,20Q160,80 400,14M934,14Q1180,80 1354,20','#5A1A28',4)+''.join(flag(x,y,c) for x,y,c in((40,34,SAFF),(110,46,CREAM),(180,50,TEAL),(250,44,VERM),(320,32,SAFF),(1000,28,TEAL),(1070,42,SAFF),(1140,50,VERM),(1210,50,CREAM),(1280,40,TEAL)))+line('M420,60Q667,170 914,60','#5A1A28',4)+''.join(lan(*v) for v in((480,130,.6),(590,156,.62),(744,156,.62),(854,130,.6)))
     steam=lambda x,y:line(f'M{x},{y}q-26,-34 0,-66t0,-66','#FFF8EA',9,.5)
-    front=steam(300,520)+steam(340,500)+lan(70,650,1.7,VERM)+lan(1270,660,1.7,VERM)
+    back+=P('M186,536H400V556C400,572 186,572 186,556Z','#3A2A3E','p2')+''.join(ball(x,y,23) for x,y in((222,528),(270,528),(318,528),(366,528)))
+    front=steam(250,500)+steam(330,490)+lan(70,650,1.7,VERM)+lan(1270,660,1.7,VERM)
     return dict(K=K,face='delighted',at=(318,-18,.98,2),sky=('#3A2450','#B9566A'),back=back,front=front,size=500,crop=(742,400))
 def card_602():
     """ヒサメ has put the harp away: tea, and the snow stays outside."""
@@ -251,7 +252,7 @@ def card_503():
         z=''
         for q,c,w,m in((r,a,r*.17,k),(r*.58,b,r*.15,k)):
             d=''.join(lock(x+q*.3*math.cos(f),y+q*.3*math.sin(f),x+q*.7*math.cos(f),y+q*.7*math.sin(f),x+q*math.cos(f),y+q*math.sin(f),w*.5,1.6) for f in[t+(.5 if q<r else 0)*math.tau/m+math.tau*i/m for i in range(m)]); z+=P(d,c,'p1')
-        return glow(x,y,r*1.25,.55)+z+P(''.join(f'M{pts(x+r*1.12*math.cos(f)-r*.04,y+r*1.12*math.sin(f))}a{r*.04:.1f},{r*.04:.1f} 0 1 0 {r*.08:.1f},0a{r*.04:.1f},{r*.04:.1f} 0 1 0 {-r*.08:.1f},0Z' for f in[t+math.tau*(i+.5)/k for i in range(k)]),b,'p1')+star4(x,y,r*.22,'#FFFFFF')
+        return glow(x,y,r*1.25,.55)+z+P(''.join(f'M{pts(x+r*1.12*math.cos(f)-r*.04,y+r*1.12*math.sin(f))}a{r*.04:.1f},{r*.04:.1f} 0 1 0 {r*.08:.1f},0a{r*.04:.1f},{r*.04:.1f} 0 1 0 {-r*.08:.1f},0Z' for f in[t+math.tau*(i+.5)/k for i in range(k)]),b,'p1')+disc(x,y,round(r*.2,1),a,'p1')+star4(x,y,round(r*.2,1),'#FFFFFF')
     back=disc(660,330,500,'#262C5E')+disc(660,330,390,'#343A78')+disc(660,330,280,'#4A4A92')
     back+=fire(1060,200,190,SAFF,VERM,16)+fire(640,280,370,'#F08A9A','#FFD978',20,.1)+fire(200,150,130,'#7FD0C0',WHITE,14,.1)+fire(1270,420,90,'#F08A9A',WHITE,12)+fire(420,60,70,SAFF,VERM,10)
     roof=lambda x,y,s,c:at('M-130,52C-84,40 -40,14 0,-44C40,14 84,40 130,52L112,66H-112ZM-94,60H94V420H-94Z',c,x,y,s)+''.join(f'<rect x="{x+dx*s:.0f}" y="{y+96*s:.0f}" width="{34*s:.0f}" height="{40*s:.0f}" fill="#FFC65A"/>' for dx in(-62,28))

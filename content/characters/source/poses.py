@@ -26,7 +26,7 @@ WEAR=dict(
  blue=dict(up=(C,80,64),fore=lambda E,W,K:sleeve(*E,*W,74,86,C,SAFF),hand=1.1,skin=WHITE),
  green=dict(up=('#8A4B32',108,86),fore=lambda E,W,K:sleeve(*E,*W,90,94,'#8A4B32','url(#gold)',tw=20),hand=1.2),
  black=dict(up=(None,50,44),fore=lambda E,W,K:P(limb(*E,*W,44,36),K['skin'],'p2')+drape(E,W,K.get('hang',210)),hand=1.0),
- yellow=dict(up=(None,62,50),fore=lambda E,W,K:P(limb(*E,*W,50,38),K['skin'],'p2')+band(E,W,8,50,19,TEAL)+band(E,W,32,52,13,'url(#gold)'),hand=1.06),
+ yellow=dict(up=(None,62,50),fore=lambda E,W,K:P(limb(*E,*W,50,38),K['skin'],'p2')+band(E,W,8,50,19,K.get('cuff',TEAL))+band(E,W,32,52,13,'url(#gold)'),hand=1.06),
  white=dict(up=(C,92,78),fore=lambda E,W,K:sleeve(*E,*W,80,94,C,PLUM,tw=20),hand=1.06),
  ember=dict(up=(None,104,82),fore=lambda E,W,K:P(limb(*E,*W,80,58),K['skin'],'p2')+band(E,W,14,72,30,'#7A2A26')+band(E,W,24,74,9,'url(#gold)',None),hand=1.14),
  coral=dict(up=(None,52,46),fore=lambda E,W,K:P(limb(*E,*W,46,34),K['skin'],'p2')+band(E,W,8,48,20,'url(#pink)'),hand=.97))
