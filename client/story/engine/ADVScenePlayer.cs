@@ -111,7 +111,7 @@ public sealed partial class ADVScenePlayer
 
     void RegisterScenes(string resourceName, string scriptText, bool replaceScene, string parentInfo)
     {
-        scriptText = scriptText.Replace("\r\n", "\n");
+        scriptText = ADVUtility.ReplaceNewlineCode(scriptText);
         var (line, counted) = (1, 0);
         for (var brace = NextBrace(0); brace >= 0;)
         {
@@ -128,20 +128,20 @@ public sealed partial class ADVScenePlayer
             while (dataStart < end && char.IsWhiteSpace(scriptText[dataStart])) dataStart++;
             line += scriptText.AsSpan(counted..dataStart).Count('\n');
             counted = dataStart;
-            Register(scriptText[nameStart..nameEnd], scriptText[dataStart..end], line);
+            Register(scriptText[nameStart..nameEnd], dataStart, end);
             brace = NextBrace(end + 1);
         }
 
         int NextBrace(int from) => scriptText.AsSpan(from).IndexOfAny('{', '}') is >= 0 and var next ? from + next : -1;
 
-        void Register(string sceneName, string data, int firstLine)
+        void Register(string sceneName, int dataStart, int dataEnd)
         {
             if (!replaceScene && _sceneDataDictionary.ContainsKey(sceneName))
             {
                 ADVDebugLog.LogError($"シーン名が重複しています:{parentInfo}{resourceName}:{sceneName}");
                 return;
             }
-            var texts = ADVSeparatedText.Create(data, firstLine);
+            var texts = ADVSeparatedText.Create(scriptText, dataStart, dataEnd, line);
             var commands = new ADVCommandParser($"{resourceName}:{sceneName}").CreateCommandList(texts.GetEnumerator(), false);
             _sceneDataDictionary[sceneName] = new(resourceName, sceneName, new(commands), texts);
         }

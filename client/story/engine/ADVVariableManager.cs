@@ -119,15 +119,19 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
     [GeneratedRegex("［(?<val>.+?)］")] private static partial Regex Reference();
 
     /// <summary>A condition like 約束=1. Equality is a single "=".</summary>
-    public sealed partial record CondFormula(string Left, CondOperatorType OperatorType, string Right)
+    public sealed record CondFormula(string Left, CondOperatorType OperatorType, string Right)
     {
         public IEnumerable<string> VariableNames => VariablesOf(Left, Right);
 
-        /// <summary>None when it is no condition.</summary>
+        /// <summary>The signs that come first part the two sides. None when it is no condition.</summary>
         public static CondFormula? Parse(string formulaStr)
         {
-            var parts = Parts().Match(formulaStr);
-            CondOperatorType? type = parts.Groups["type"].Value switch
+            const string signs = "!=<>";
+            var from = formulaStr.Length < 3 ? -1 : formulaStr.AsSpan(1, formulaStr.Length - 2).IndexOfAny(signs) + 1;
+            if (from < 1) return null;
+            var to = from + 1;
+            while (to < formulaStr.Length - 1 && signs.Contains(formulaStr[to])) to++;
+            CondOperatorType? type = formulaStr.AsSpan(from..to) switch
             {
                 "=" => CondOperatorType.Equal,
                 "!=" => CondOperatorType.NotEqual,
@@ -137,10 +141,8 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
                 "<=" => CondOperatorType.SmallOrEqual,
                 _ => null,
             };
-            return type is { } known ? new(parts.Groups["left"].Value, known, parts.Groups["right"].Value) : null;
+            return type is { } known ? new(formulaStr[..from], known, formulaStr[to..]) : null;
         }
-
-        [GeneratedRegex("^(?<left>.+?)(?<type>[!=<>]+)(?<right>.+?)$")] private static partial Regex Parts();
     }
 
     /// <summary>A change like %回数=1 or, to add, %回数+1.</summary>

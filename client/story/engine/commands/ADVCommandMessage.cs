@@ -5,11 +5,13 @@ namespace Vintrel.ADV;
 /// <summary>
 /// One page of text. Behind each of its lines commands may stand, parted by '＠': they start when the typing has come so far.
 /// </summary>
-public sealed class ADVCommandMessage(ADVCommandParser parser, IEnumerable<ADVSeparatedText> messageDataList) : ADVCommandBase
+public sealed class ADVCommandMessage(ADVCommandParser parser, ADVSeparatedText[] messageDataList) : ADVCommandBase
 {
     const char SubCommandSeparator = '＠';
 
-    readonly List<SubCommandData> _subCommands = CreateSubCommandList(parser, messageDataList);
+    static readonly ADVCommandPlayer s_noCommands = new([]);
+
+    readonly SubCommandData[] _subCommands = CreateSubCommandList(parser, messageDataList);
     SubCommandData? _currentSubCommand;
     bool _isSubCommandFinish;
 
@@ -38,18 +40,19 @@ public sealed class ADVCommandMessage(ADVCommandParser parser, IEnumerable<ADVSe
     static T Find<T>(ADVCommandArgs args) where T : class =>
         args.Provider.Get<T>() ?? throw new InvalidOperationException($"A story with messages needs an {typeof(T).Name}.");
 
-    static List<SubCommandData> CreateSubCommandList(ADVCommandParser parser, IEnumerable<ADVSeparatedText> texts) => [.. texts.Select(text =>
+    static SubCommandData[] CreateSubCommandList(ADVCommandParser parser, ADVSeparatedText[] texts) => Array.ConvertAll(texts, text =>
     {
+        if (!text.Text.Contains(SubCommandSeparator)) return new(text.Text, s_noCommands);
         var pieces = text.Text.Split(SubCommandSeparator);
         var commands = parser.CreateCommandList(pieces.Skip(1).Select(ADVSeparatedText.NewData).GetEnumerator(), true);
         commands.RemoveAll(static command => command is not IADVSubCommand); // what was no command at all has become a message
         return new SubCommandData(pieces[0], new(commands));
-    })];
+    });
 
     /// <summary>Each line lasts as long as its text is typed, or longer when its commands do.</summary>
     async Task DoSubCommandAsync(ADVCommandArgs args, CancellationToken token)
     {
-        _isSubCommandFinish = _subCommands.Count == 1;
+        _isSubCommandFinish = _subCommands.Length == 1;
         foreach (var line in _subCommands)
         {
             _currentSubCommand = line;
@@ -66,7 +69,7 @@ public sealed class ADVCommandMessage(ADVCommandParser parser, IEnumerable<ADVSe
     /// <summary>The whole text stands there at once: the line that was being typed ends, and only the last one still begins.</summary>
     void OnSkip(ADVCommandArgs args, CancellationTokenSource lines)
     {
-        if (_subCommands.Count > 1)
+        if (_subCommands.Length > 1)
         {
             _currentSubCommand?.DoCancelAction(args);
             _currentSubCommand = null;

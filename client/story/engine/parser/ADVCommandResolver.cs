@@ -10,6 +10,7 @@ public static class ADVCommandResolver
     public const char CommandValueSeparator = '：';
 
     static readonly Lazy<IReadOnlyDictionary<string, Resolver>> _typeResolver = new(FindCommands);
+    static readonly HashSet<string> s_names = [];
     static IReadOnlyDictionary<string, MacroDelegate>? _macroResolver;
 
     /// <summary>Gives the script that a macro stands for, from the names and values of the line that calls it.</summary>
@@ -27,24 +28,44 @@ public static class ADVCommandResolver
     public static ADVCommandBase Create(string text, ADVCommandParser parser)
     {
         var command = text.Replace(" ", "").Replace("　", "");
-        if (command is not ['［', .. var inside, '］']) throw new FormatException("フォーマットエラー");
-        var nameEnd = inside.IndexOf(CommandValueSeparator);
-        if (nameEnd < 0) throw new FormatException("コマンド名の後に「：」がありません");
-        var name = inside[..nameEnd];
-        var pairs = ToNameAndValues(inside);
+        if (command is not ['［', .., '］']) throw new FormatException("フォーマットエラー");
+        if (!command.Contains(CommandValueSeparator)) throw new FormatException("コマンド名の後に「：」がありません");
+        var pairs = ToNameAndValues(command.AsSpan(1..^1));
+        var name = pairs[0].Name;
         if (FindMacro(name) is { } macro) return new ADVCommandMacro(parser, macro(pairs));
         return TypeResolver.TryGetValue(name, out var resolver) ? resolver.CreateInstance(text, pairs) : throw new FormatException($"コマンドが見つかりません：{name}");
     }
 
     /// <summary>A piece without '：' belongs to the value before it.</summary>
-    static List<(string Name, string Value)> ToNameAndValues(string command)
+    static List<(string Name, string Value)> ToNameAndValues(ReadOnlySpan<char> command)
     {
-        var pairs = new List<(string Name, string Value)>();
-        foreach (var piece in command.Split(CommandParamsSeparator))
-            if (piece.Split(CommandValueSeparator, 2) is [var name, var value]) pairs.Add((name, value));
-            else if (pairs is [.., var last]) pairs[^1] = last with { Value = last.Value + CommandParamsSeparator + piece };
-            else throw new FormatException("コマンド名に「、」があります");
-        return pairs;
+        var pairs = new List<(string, string)>(2);
+        while (true)
+        {
+            var nameEnd = command.IndexOf(CommandValueSeparator);
+            if (command[..nameEnd].Contains(CommandParamsSeparator)) throw new FormatException("コマンド名に「、」があります");
+            var end = command.Length;
+            for (var next = nameEnd; command[next..].IndexOf(CommandParamsSeparator) is >= 0 and var step;)
+            {
+                next += step + 1;
+                var piece = command[next..];
+                if (piece.IndexOfAny(CommandParamsSeparator, CommandValueSeparator) is not (>= 0 and var stop) || piece[stop] != CommandValueSeparator) continue;
+                end = next - 1;
+                break;
+            }
+            pairs.Add((NameOf(command[..nameEnd]), command[(nameEnd + 1)..end].ToString()));
+            if (end == command.Length) return pairs;
+            command = command[(end + 1)..];
+        }
+    }
+
+    /// <summary>Stories write the same few names over and over.</summary>
+    static string NameOf(ReadOnlySpan<char> name)
+    {
+        var names = s_names.GetAlternateLookup<ReadOnlySpan<char>>();
+        if (names.TryGetValue(name, out var known)) return known;
+        names.Add(name);
+        return name.ToString();
     }
 
     static Dictionary<string, Resolver> FindCommands() => (
@@ -64,6 +85,7 @@ public static class ADVCommandResolver
     public sealed class Resolver
     {
         readonly Dictionary<string, (FieldInfo Field, ADVCommandParamAttribute Param)> _paramFields = [];
+        readonly string[] _required;
 
         internal Resolver(Type type)
         {
@@ -73,14 +95,12 @@ public static class ADVCommandResolver
             for (var level = type; level != null; level = level.BaseType)
                 foreach (var field in level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                     if (field.GetCustomAttribute<ADVCommandParamAttribute>() is { } param) _paramFields[param.Name ?? CommandName] = (field, param);
+            _required = [.. _paramFields.Where(static x => x.Value.Param.IsRequired).Select(static x => x.Key)];
         }
 
         public Type Type { get; }
         public string CommandName { get; }
         public bool IsOverride { get; }
-
-        /// <summary>Each parameter by its name; the main value bears that of the command.</summary>
-        public IEnumerable<(string Name, Type Type, bool IsRequired)> Parameters => _paramFields.Select(static x => (x.Key, x.Value.Field.FieldType, x.Value.Param.IsRequired));
 
         internal ADVCommandBase CreateInstance(string command, List<(string Name, string Value)> pairs)
         {
@@ -89,11 +109,23 @@ public static class ADVCommandResolver
                 if (_paramFields.TryGetValue(name, out var param)) param.Field.SetValue(instance, ParseValue(param.Field.FieldType, value));
                 else if (name != CommandName) ADVDebugLog.LogError($"「{CommandName}」にて不明なパラメータがあります：{name}：{command}");
 
-            string[] missing = [.. _paramFields.Where(x => x.Value.Param.IsRequired && !pairs.Exists(pair => pair.Name == x.Key && pair.Value.Length > 0)).Select(static x => x.Key)];
-            foreach (var key in missing) ADVDebugLog.LogError($"「{CommandName}」にて必須パラメータ「{key}」が存在しません：{command}");
-            if (missing.Length > 0) throw new FormatException("必須パラメータ不足");
+            var isMissing = false;
+            foreach (var key in _required)
+            {
+                if (Has(pairs, key)) continue;
+                ADVDebugLog.LogError($"「{CommandName}」にて必須パラメータ「{key}」が存在しません：{command}");
+                isMissing = true;
+            }
+            if (isMissing) throw new FormatException("必須パラメータ不足");
             instance.Initialize();
             return instance;
+        }
+
+        static bool Has(List<(string Name, string Value)> pairs, string key)
+        {
+            foreach (var (name, value) in pairs)
+                if (name == key && value.Length > 0) return true;
+            return false;
         }
 
         static object ParseValue(Type type, string text)

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Vintrel.ADV.Parser;
 
 /// <summary>
@@ -25,57 +23,60 @@ public sealed class ADVSeparatedText
     public static List<ADVSeparatedText> Create(string text, int startLine)
     {
         text = ADVUtility.ReplaceNewlineCode(text);
-        var pieces = new List<ADVSeparatedText>();
-        var piece = new StringBuilder();
+        return Create(text, 0, text.Length, startLine);
+    }
+
+    /// <summary>A part of a text whose lines end with "\n".</summary>
+    internal static List<ADVSeparatedText> Create(string text, int from, int to, int startLine)
+    {
+        var pieces = new List<ADVSeparatedText>((to - from) / 16);
         var endings = ""; // none: the next character decides
-        var (line, column) = (startLine, 0);
-        var (pieceLine, pieceWord) = (line, column);
-        for (var i = 0; i < text.Length; i++)
+        var (line, lineStart, start) = (startLine, from, from);
+        var (pieceLine, pieceWord) = (line, 0);
+        for (var i = from; i < to; i++)
         {
             var c = text[i];
-            if (c == '\r' && i + 1 < text.Length && text[i + 1] == '\n') continue;
-            column++;
-            if (endings.Length > 0 && !endings.Contains(c)) piece.Append(c);
-            else if (c == '］')
+            if (endings.Length > 0 && !endings.Contains(c)) continue;
+            switch (c)
             {
-                piece.Append(c);
-                Close();
-                endings = "";
-            }
-            else if (c == '\n')
-            {
-                Close();
-                column = 0;
-                line++;
-                piece.Append(c);
-                Close();
-                endings = "";
-            }
-            else if (c != '　' && char.IsWhiteSpace(c))
-            {
-                piece.Append(c);
-                endings = "";
-            }
-            else
-            {
-                Close();
-                piece.Append(c);
-                endings = c == '［' ? "\n］" : "\n";
+                case '］':
+                    Close(i + 1, i + 1 - lineStart);
+                    endings = "";
+                    break;
+                case '\n':
+                    Close(i, i + 1 - lineStart);
+                    line++;
+                    lineStart = i + 1;
+                    Close(i + 1, 0);
+                    endings = "";
+                    break;
+                case not '　' when char.IsWhiteSpace(c):
+                    endings = "";
+                    break;
+                default:
+                    Close(i, i + 1 - lineStart);
+                    endings = c == '［' ? "\n］" : "\n";
+                    break;
             }
         }
-        Close();
+        Close(to, 0);
         return pieces;
 
-        void Close()
+        void Close(int end, int word)
         {
-            if (piece.Length == 0) return;
-            pieces.Add(new(pieceLine, pieceWord, piece.ToString()));
-            piece.Clear();
-            (pieceLine, pieceWord) = (line, column);
+            if (end == start) return;
+            pieces.Add(new(pieceLine, pieceWord, end == start + 1 && text[start] == '\n' ? Newline : text[start..end]));
+            (start, pieceLine, pieceWord) = (end, line, word);
         }
     }
 
-    public bool IsEmpty() => !IsNewline() && string.IsNullOrWhiteSpace(Text.Replace('　', '_'));
+    public bool IsEmpty()
+    {
+        foreach (var c in Text)
+            if (c == '　' || !char.IsWhiteSpace(c)) return false;
+        return !IsNewline();
+    }
+
     public bool IsNewline() => Text == Newline;
     public bool IsCommand() => Text is ['［', ..];
     public bool IsEndCommand() => Text == EndCommand;
