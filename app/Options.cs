@@ -73,7 +73,7 @@ sealed record Options
         return options;
     }
 
-    static (QuestStageType, uint)? ReadStage(string word)
+    public static (QuestStageType, uint)? ReadStage(string word)
     {
         var parts = word.Split('/');
         var family = QuestStageType.Main;

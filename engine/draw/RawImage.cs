@@ -8,7 +8,6 @@ public class RawImage : Graphic
     static SKImage? s_white;
     Texture? _texture;
     Vector2 _overhang;
-    (SKImage Image, Vector2 Size, SKShader Shader)? _continued;
 
     public Texture? Texture
     {
@@ -37,23 +36,32 @@ public class RawImage : Graphic
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)
     {
         if (Color.A * alpha <= 0) return;
-        if (_overhang != default && Texture?.Image is { IsTextureBacked: false } whole)
-        {
-            var brush = PictureBrush(alpha);
-            brush.Shader = Continue(whole, size);
-            canvas.DrawRect(SKRect.Inflate(new(0, 0, size.X, size.Y), _overhang.X * size.X, _overhang.Y * size.Y), brush);
-            brush.Shader = null;
-        }
+        if (_overhang != default && Texture?.Image is { } whole) PaintWithOverhang(canvas, whole, size, PictureBrush(alpha));
         else if (Texture?.Image is { } image) canvas.DrawImage(image, new SKRect(0, 0, size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear), PictureBrush(alpha));
         else canvas.DrawRect(0, 0, size.X, size.Y, PlainBrush(alpha));
     }
 
-    SKShader Continue(SKImage image, Vector2 size)
+    void PaintWithOverhang(SKCanvas canvas, SKImage image, Vector2 size, SKPaint brush)
     {
-        if (_continued is { } known && (known.Image, known.Size) == (image, size)) return known.Shader;
-        _continued?.Shader.Dispose();
-        var made = image.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(size.X / image.Width, size.Y / image.Height));
-        _continued = (image, size, made);
-        return made;
+        var (width, height, beyond) = (image.Width, image.Height, _overhang.Y * size.Y);
+        canvas.Save();
+        canvas.ClipRect(SKRect.Inflate(new(0, 0, size.X, size.Y), _overhang.X * size.X, beyond));
+        var copies = (int)MathF.Ceiling(_overhang.X);
+        for (var i = -copies; i <= copies; i++)
+        {
+            canvas.Save();
+            canvas.Translate(i % 2 == 0 ? i * size.X : (i + 1) * size.X, 0);
+            if (i % 2 != 0) canvas.Scale(-1, 1);
+            Draw(new(0, 0, width, height), 0, size.Y);
+            if (beyond > 0)
+            {
+                Draw(new(0, 0, width, 1), -beyond, 0.5f);
+                Draw(new(0, height - 1, width, height), size.Y - 0.5f, size.Y + beyond);
+            }
+            canvas.Restore();
+        }
+        canvas.Restore();
+
+        void Draw(SKRect part, float top, float bottom) => canvas.DrawImage(image, part, new SKRect(0, top, size.X, bottom), new SKSamplingOptions(SKFilterMode.Linear), brush);
     }
 }

@@ -1,42 +1,57 @@
 using Kelm.DataModel;
+using Kelm.Extensions;
 using Kelm.Presentation;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Model;
+using Kelm.Scene.Battle.View;
 using Walking;
 
 namespace App;
 
 static class Battles
 {
-    const uint Grade = 5, Level = 40;
-
     /// <summary>
-    /// <c>battle 1 7 101 201</c>: a battle alone, with the stage's enemies, this luck, and Kings with these cards; all their
-    /// skills and quirks are open. Without cards the first Kings fight. It ends with the animation of its result.
+    /// <c>battle 1 7 101 201t</c>: a battle alone, on a stage, with this luck, and with Kings who are as strong as it asks for;
+    /// all skills and quirks of their cards are open, a "t" or "s" is a form. Without cards a new player's Kings fight.
+    /// <c>ruins/101</c> is a stage of another family. It ends with the animation of its result.
     /// </summary>
     [WalkCommand("battle", Opens = "BattleRehearsal")]
     static async Task FightAsync(WalkLine line)
     {
-        var stage = MainQuestStageMaster.GetOrDefault(line.Whole(0)) ?? throw line.Wrong("there is no such stage");
-        var data = BattleRunner.CreateStartData(stage);
-        if (line.Words.Count > 2) data.PlayerUnit.Characters = [.. line.Words.Skip(2).Select((_, i) => MakeKing(line, i + 2))];
-        var quirks = data.PlayerUnit.Characters!.SelectMany(static chara => KingQuirkyMaster.Table.All.Where(quirk => quirk.KingId == chara!.King!.KingMasterId));
-        data.QuirkyList = [.. quirks.Select(static quirk => new BattleStartData.BattleQuirky { KingQuirky = new() { KingQuirkyMasterId = quirk.Id, Level = 1 }, Limits = quirk.MaxCount })];
-        data.QuirkyTotalCountLimit = 3;
+        if (FindStage(line.Word(0)) is not { } stage || !stage.GetWaves().Any()) throw line.Wrong("there is no such battle");
+        var cards = line.Words.Skip(2).Select(static word => word.Text).ToArray();
+        if (Array.Find(cards, static card => !uint.TryParse(card.TrimEnd('s', 't'), out var id) || CardMaster.GetOrDefault(id) == null) is { } unknown) throw line.Wrong($"there is no card {unknown}");
+        var data = BattleRunner.CreateStartData(stage, cards.Length > 0 ? cards : null);
+        OpenAll(data);
         Dice.Seed((int)line.Whole(1));
-        var battle = await PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, presenter => presenter.InitializeAsync(stage, true, data, false));
+        var battle = await PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, presenter => presenter.InitializeAsync(stage, isMockBattle: true, data, isAutoBattle: false));
         ShowResultAsync(battle!).Forget();
     }
 
-    static BattleStartData.BattleUnitChara MakeKing(WalkLine line, int word)
+    static void OpenAll(BattleStartData data)
     {
-        var card = CardMaster.GetOrDefault(line.Whole(word)) ?? throw line.Wrong($"there is no card {line.Word(word)}");
-        return new() { King = UserKing.Generate(card.King.Id, Grade, Level, exp: 0), MainCard = new(UserCard.Generate(card.Id, OpenPanelType.All)) };
+        var kings = data.PlayerUnit.Characters!.Select(static chara => chara!).ToArray();
+        foreach (var king in kings) king.MainCard = new(UserCard.Generate(king.MainCard.MasterId, OpenPanelType.All));
+        data.QuirkyList =
+        [
+            .. from king in kings
+               from quirk in KingQuirkyMaster.Table.All
+               where quirk.KingId == king.King!.KingMasterId
+               select new BattleStartData.BattleQuirky { KingQuirky = new() { KingQuirkyMasterId = quirk.Id, Level = quirk.InitLevel }, Limits = quirk.MaxCount },
+        ];
+        data.QuirkyTotalCountLimit = 3;
+    }
+
+    static IQuestStageMaster? FindStage(string word)
+    {
+        if (Options.ReadStage(word) is not var (family, id)) return null;
+        try { return new QuestStageId { Type = family, Id = id }.GetMaster(); }
+        catch (KeyNotFoundException) { return null; }
     }
 
     static async Task ShowResultAsync(BattlePresenter battle)
     {
         var result = await battle.WaitAndGetBattleResult(battle.DestroyToken);
-        await Kelm.Scene.Battle.View.BattleSceneView.Manager!.SceneEffect.PlayBattleResultAnimationAsync(result);
+        await BattleSceneView.Manager!.SceneEffect.PlayBattleResultAnimationAsync(result);
     }
 }

@@ -5,7 +5,7 @@ public sealed class BattleCharacterShadowView : BattleCharacterViewAttachmentBas
 {
     const float MaxDistance = 4, FadeTime = 1.5f;
 
-    readonly SpriteRenderer? _skeletonAnimation;
+    readonly SkeletonAnimation? _skeletonAnimation;
     float _distance, _alphaScale = 1;
 
     public override void OnAttached(BattleCharacterView parent)

@@ -6,7 +6,8 @@ namespace Kelm.Scene.Battle.View;
 /// <summary>The banner that opens a battle, while the camera stands close to the party.</summary>
 public sealed class BattleStartAnimationView : Component
 {
-    static readonly Vector3 s_besideParty = new(-100, 0, 0);
+    /// <summary>From the middle of the party to its feet, which must not be hidden below the display, and to the side from which it is looked at.</summary>
+    static readonly Vector3 s_besideParty = new(-100, -110, 0);
 
     readonly AnimationClipPlayer _animationClipPlayer = null!;
 

@@ -40,7 +40,7 @@ public sealed class BattleWaveChangeEffectView : Component
         foreach (var view in Manager.GetKingAndGuardianViewList())
         {
             view.StartAnimation(BattleAnimationType.Run);
-            var way = view.Transform.LocalMoveTo(view.Transform.LocalPosition + new Vector3(-RunSpeedOut, 0, 0), 1).With(Ease.Linear);
+            _ = view.Transform.LocalMoveTo(view.Transform.LocalPosition + new Vector3(-RunSpeedOut, 0, 0), 1).With(Ease.Linear);
         }
         await Wait.Seconds(0.2, DestroyToken);
 

@@ -1,0 +1,125 @@
+using Framework.Utility;
+using Kelm.Core.UI;
+using Kelm.Presentation;
+using Kelm.Scene.Battle;
+using Kelm.Scene.Battle.Animation;
+using Kelm.Scene.Battle.Manager;
+using Kelm.Scene.Battle.Model;
+using Kelm.Scene.Battle.View;
+using Kelm.Scene.Battle.ViewModel;
+using Tests.Home;
+using Vintrel.Input;
+
+namespace Tests.Battles;
+
+public sealed class BattleStageTests
+{
+    [Theory]
+    [InlineData(1334, 750, 400)]
+    [InlineData(1024, 768, 400)]
+    [InlineData(2340, 1080, 443.63f)]
+    public void The_sides_stand_farther_apart_on_a_wide_screen(int width, int height, float x) =>
+        Assert.Equal(x, BattleLocationTeam.CalcPosition(new(400, 5, 6), new(width, height)).X, 0.01f);
+
+    [Fact]
+    public void The_camera_frames_what_it_is_told_and_comes_back()
+    {
+        GameLoop.Start();
+        using var manager = ShowField(out var view);
+        var camera = view.FieldCamera;
+        var home = camera.CameraRoot.Position;
+        Assert.Equal(14, home.Length(), 0.01f);
+        var origin = camera.MainCamera.PointToScreen(Vector3.Zero)!.Value;
+        Assert.InRange(origin.Y, 195, 210); // 550 from the top
+
+        var point = new Vector3(300, 0, 50);
+        camera.FocusTo(point, 1.5f, 0.5f);
+        Time.Scale = 0; // slow motion must not hold the camera
+        for (var i = 0; i < 40; i++) GameLoop.Step(1 / 60f);
+        Time.Scale = 1;
+        var world = BattleSceneView.Manager!.LocalToWorld(point);
+        Assert.Equal(Vector3.Distance(home, world) / 1.5f, Vector3.Distance(camera.CameraRoot.Position, world), 0.01f);
+        Assert.True(Vector2.Distance(origin, camera.MainCamera.PointToScreen(world)!.Value) < 1);
+
+        view.SetFocus(null, null); // nobody was in focus
+        Assert.True(camera.WaitFocusFinished().IsCompleted);
+        camera.ResetCameraPosition();
+        Assert.Equal(home, camera.CameraRoot.Position);
+
+        camera.ResizeCameraFieldOfView(new(1024, 768));
+        Assert.Equal(39.34f, camera.MainCamera.FieldOfView, 0.01f);
+        using (var one = camera.Rotation.CreateScope(10))
+        using (var other = camera.Rotation.CreateScope(-4)) Assert.Equal(new(0, 0, 6), camera.CameraRoot.LocalAngles);
+        Assert.Equal(Vector3.Zero, camera.CameraRoot.LocalAngles);
+    }
+
+    [Fact]
+    public void The_scenery_moves_one_step_a_wave_and_never_quite_arrives()
+    {
+        GameLoop.Start();
+        var settings = SceneFiles.Read("test.xml", "<Object World='true'><BattleFieldBackgroundPrefab><_defaultSettings _rootEnd='300 0 0'><_backImage _scaleTo='2'/></_defaultSettings></BattleFieldBackgroundPrefab></Object>");
+        Assert.Single(settings);
+        var found = (BattleFieldBackgroundSettings)typeof(BattleFieldBackgroundPrefab).GetField("_defaultSettings", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.GetValue(settings[0].GetComponent<BattleFieldBackgroundPrefab>())!;
+        Assert.Equal([0, 0, 100, 200], Enumerable.Range(0, 4).Select(wave => found.GetRootPosition(wave, 3).X));
+        Assert.Equal(1.5f, found.BackImageSettings.GetScale(2, 2));
+    }
+
+    [Fact]
+    public void Shown_hp_follow_what_is_seen_and_never_go_back_to_an_older_result()
+    {
+        using var home = new HomeStage();
+        using var battle = Open(out var presenter);
+        var enemy = presenter.GetViewModel().CharacterViewModelManager.Enemies[0];
+        var full = enemy.Hp.Value;
+        var (first, second) = (Hit(20, full - 20), Hit(30, full - 50));
+        enemy.OnDamage(second);
+        Assert.Equal(full - 30, enemy.Hp.Value);
+        enemy.OnDamage(first);
+        Assert.Equal(full - 50, enemy.Hp.Value);
+        enemy.OnRecovery(new(null, 9999, full));
+        Assert.Equal(full, enemy.Hp.Value);
+        enemy.OnDamage(Hit(99999, 0));
+        Assert.Equal((0, false), (enemy.Hp.Value, enemy.IsDead)); // the rules know nothing of this
+
+        static BattleDamageData Hit(int value, int hp) => new(null, JudgeType.Hit, value, hp);
+    }
+
+    [Theory]
+    [InlineData(3)] // the camera comes back from the party
+    [InlineData(7)]
+    [InlineData(11)]
+    public void A_battle_that_is_left_at_any_moment_leaves_the_game_as_it_was(float seconds)
+    {
+        using var home = new HomeStage();
+        using (Open(out var presenter))
+        {
+            presenter.GetViewModel().SetBattleSpeed(3);
+            HomeStage.Run(seconds);
+        }
+        HomeStage.Run(0.2f);
+        Assert.Equal((1, false, null), (TimeScaleController.TimeScale, InputBlockController.IsBlocking, BattleSceneView.Manager));
+        Assert.Null(BattleProviderFactory.Instance);
+        Assert.False(GlobalModulesPresenter.Instance!.CameraManager.HasAnyExtraCamera);
+    }
+
+    static IDisposable Open(out BattlePresenter presenter)
+    {
+        var stage = MainQuestStageMaster.Get(1);
+        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage), false));
+        opened.RunToEnd().Wait();
+        var module = presenter = opened.Result!;
+        return Disposable.Create(() => PresenterLoader.UnloadModuleSceneAsync(module).RunToEnd().Wait());
+    }
+
+    /// <summary>The field of the battle's scene without a battle.</summary>
+    static IDisposable ShowField(out BattleFieldView view)
+    {
+        Screen.Resize(1334, 750);
+        Scenes.Create("Empty"); // or the scene's starter would open the game
+        Scenes.LoadAsync("Battle").RunToEnd().Wait();
+        view = HomeStage.Find<BattleFieldView>();
+        var manager = BattleSceneView.SetupBattleSceneViewManager(HomeStage.Find<BattlePooledEffectView>(), HomeStage.Find<BattleSceneEffectView>(), view, HomeStage.Find<BattleLocations>(), HomeStage.Find<BattleTimelineBindings>());
+        view.FieldCamera.Initialize(isPlaying: false);
+        return manager;
+    }
+}
