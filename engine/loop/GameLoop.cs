@@ -26,6 +26,7 @@ public static class GameLoop
         Frames.Reset();
         Forgotten.Reset();
         Time.Reset();
+        StartHookAttribute.Reset();
         SynchronizationContext.SetSynchronizationContext(s_context = new LoopContext());
     }
 

@@ -2,13 +2,13 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Marks a static method without arguments that runs once per process, before the first scene. Their order is free.</summary>
+/// <summary>Marks a static method without arguments that runs once, before the first scene. Their order is free.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class StartHookAttribute : Attribute
 {
     static bool s_haveRun;
 
-    /// <summary>Runs all hooks of these assemblies, the first time it is called.</summary>
+    /// <summary>Runs all hooks of these assemblies, the first time it is called since the loop has started.</summary>
     public static void RunAll(params ReadOnlySpan<Assembly> assemblies)
     {
         if (s_haveRun) return;
@@ -19,4 +19,6 @@ public sealed class StartHookAttribute : Attribute
                 foreach (var method in type.GetMethods(any))
                     if (method.IsDefined(typeof(StartHookAttribute))) method.CreateDelegate<Action>()();
     }
+
+    internal static void Reset() => s_haveRun = false;
 }

@@ -39,6 +39,9 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     public bool IsVertical { get; set; } = true;
     public ScrollMovement Movement { get; set; }
 
+    /// <summary>Off where the wheel does something else with the content.</summary>
+    public bool FollowsWheel { get; set; } = true;
+
     /// <summary>Units a second. Setting it to zero stops the list.</summary>
     [Live] public Vector2 Velocity { get; set; }
 
@@ -91,7 +94,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     public bool TakesScroll(PointerEvent e)
     {
-        if (Content == null) return false;
+        if (Content == null || !FollowsWheel) return false;
         var way = ToWay(e.Wheel);
         for (var axis = 0; axis < 2; axis++)
         {
@@ -104,8 +107,16 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     public void OnScroll(PointerEvent e)
     {
+        if (!FollowsWheel) return; // it is for somebody else on this object
         Velocity = Vector2.Zero;
         _wheel += ToWay(e.Wheel) * Notch;
+    }
+
+    /// <summary>Brings the content at once to where it may rest.</summary>
+    public void Settle()
+    {
+        if (Content == null || Movement == ScrollMovement.Free) return;
+        Content.AnchoredPosition += new Vector2(Scrolls(0) ? Lacking(0) : 0, Scrolls(1) ? Lacking(1) : 0);
     }
 
     bool IPressWatcher.OnPressed()

@@ -19,9 +19,15 @@ static partial class ProjectInitializer
     {
         if (response == null) return;
         await BatchDownloadHelper.DownloadAsync(response);
-        BadgeHelper.UpdateBadge(response);
-        MissionNotificationsHelper.UpdateNotifications(response.CommonResponse.CommonGameStatus?.MissionUpdates);
+        TakeNews(response);
         Request.Core.CommonRequestCache.MasterDataVersion = response.CommonResponse.MasterDataVersion;
+    }
+
+    /// <summary>What every answer tells besides.</summary>
+    internal static void TakeNews(Response response)
+    {
+        BadgeHelper.UpdateBadge(response);
+        MissionNotificationsHelper.UpdateNotifications(response.CommonResponse?.CommonGameStatus?.MissionUpdates);
     }
 
     /// <summary>Drops all that belongs to the player and begins again with the scene "Boot".</summary>

@@ -24,6 +24,7 @@ public static partial class ProjectInitializer
     const int QuietRetries = 10;
 
     static Task<bool>? s_retryConfirm;
+    static IDisposable? s_errorLog;
 
     [StartHook]
     public static void Initialize()
@@ -34,7 +35,8 @@ public static partial class ProjectInitializer
         ResolverSettingRuntimeInitializer.RegisterResolvers();
         InitializeSaveDataSettings();
         ErrorLogSaveData.SetAsideIfDamaged();
-        ErrorLogSaveData.Instance.StartLogging();
+        s_errorLog?.Dispose();
+        s_errorLog = ErrorLogSaveData.Instance.StartLogging();
         GameOptionSaveData.SetAsideIfDamaged();
         ResolutionSetting.SetResolution(GameOptionSaveData.Instance.Display.ResolutionQuality);
         SetAsideDamagedMemories();

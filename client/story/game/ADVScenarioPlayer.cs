@@ -65,6 +65,7 @@ public sealed class ADVScenarioPlayer : IScenarioPlayer
     {
         ScenarioPlayerSettings.Player = new ADVScenarioPlayer();
         ScenarioPlayerSettings.DefaultScriptManagerGetter = static () => new ADVExternalScriptManager();
+        ADVGlobalInitializer.InitializeFunctions -= ADVCharacterResourceLoader.InitializeAsync; // the program may start this twice in tests
         ADVGlobalInitializer.InitializeFunctions += ADVCharacterResourceLoader.InitializeAsync;
         ExtraAssetDownloader.SetUpStories = static () =>
         {

@@ -5,8 +5,14 @@ public static class URLSchemeHandler
 {
     const string Scheme = "kelm-client://external/";
 
-    public static void Initialize() => DeepLink.Opened.Subscribe(static link =>
+    static IDisposable? s_following;
+
+    public static void Initialize()
     {
-        if (link.StartsWith(Scheme, StringComparison.Ordinal)) InnerLinkManager.Instance.Eval(link.Replace(Scheme, "/external/"));
-    });
+        s_following?.Dispose();
+        s_following = DeepLink.Opened.Subscribe(static link =>
+        {
+            if (link.StartsWith(Scheme, StringComparison.Ordinal)) InnerLinkManager.Instance.Eval(link.Replace(Scheme, "/external/"));
+        });
+    }
 }

@@ -74,6 +74,7 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void A_note_of_what_was_seen_that_cannot_be_read_keeps_nobody_out()
     {
+        _stage.Allow("is damaged");
         Break<AlreadyReadSaveData>();
         Break<EventRewardAppealSaveData>();
         Break<EventSaveData>();

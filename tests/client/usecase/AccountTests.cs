@@ -24,6 +24,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_new_player_gets_an_account_and_finds_himself_again_after_each_return_to_the_title()
     {
+        _device.Allow("リソースが見つかりませんでした"); // these rules name no pictures
         Boot();
         Assert.StartsWith("file://", WebViewManager.Instance.WebViewUrl);
         Assert.NotNull(ExtraAssetDownloader.Instance);

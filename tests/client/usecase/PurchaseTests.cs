@@ -84,6 +84,7 @@ public sealed class PurchaseTests : IDisposable
     [InlineData(null, "お支払いを完了させてから\n再起動をしてください")]
     public void The_player_hears_why_the_store_did_not_sell(PurchaseFailureReason? reason, string text)
     {
+        _device.Allow("Purchase");
         PurchaseStoreInteractor.CreateStore = items => new ClosedStore(new SimulatedStore(items), reason);
         var shop = OpenShop();
         Assert.Null(Finish(shop.PurchaseAsync(Crystals)));

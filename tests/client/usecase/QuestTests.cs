@@ -33,6 +33,7 @@ public sealed class QuestTests : IDisposable
     [Fact]
     public void A_new_player_forms_a_unit_and_wins_the_first_stage_with_the_games_own_rules()
     {
+        _device.Allow("リソースが見つかりませんでした"); // these rules name no pictures
         GameLoop.Run(ApplicationBootUseCaseFactory.Create().BootAsync());
         var revision = Finish(new Api.User.Connect.Request().ConnectAsync()).CommonResponse.MasterDataVersion;
         BatchDownloader.CreateAsync([new() { Downloader = MasterDataDownloader.Instance!, Revision = revision }]).RunToEnd().Result!.DownloadAsync().RunToEnd();

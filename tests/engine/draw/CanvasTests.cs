@@ -41,6 +41,20 @@ public class CanvasTests
     }
 
     [Fact]
+    public void A_gradient_glides_between_its_colours_and_leaves_what_lies_below()
+    {
+        Stage.Field(_stage.Root, "#FFF", 0, 0, 100, 100);
+        var place = new SceneObject("gradient", _stage.Root.Transform, ui: true);
+        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.Pivot, place.Rect.Size) = (default, default, default, new(90, 100));
+        var gradient = (GradientImage)place.AddComponent(new GradientImage { Color1 = Color.Parse("#F00"), Color2 = Color.Parse("#00F") });
+        Assert.Equal("r.b", Stage.Letters([(5, 98), (5, 50), (5, 1)]));
+        gradient.Direction = GradientDirection.Horizontal;
+        (gradient.Color3, gradient.Color4) = (Color.Parse("#0F0"), Color.Clear);
+        Assert.Equal("rbg", Stage.Letters([(1, 50), (30, 50), (60, 50)]));
+        Assert.Equal("FFFFFF", Stage.Look((95, 50)));
+    }
+
+    [Fact]
     public void A_mask_cuts_what_lies_below_it_and_nothing_else()
     {
         var mask = Stage.Field(_stage.Root, "#00F", 20, 20, 40, 40).Object;

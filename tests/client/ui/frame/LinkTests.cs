@@ -52,6 +52,7 @@ public sealed class LinkTests : IDisposable
     [InlineData("/OpenURL?url=", null)]
     public void Only_web_and_mail_addresses_are_handed_to_the_system(string link, string? opened)
     {
+        _stage.Allow("Only web and mail addresses");
         string? heard = null;
         var before = Device.Opener;
         Device.Opener = address => (heard = address) != null;

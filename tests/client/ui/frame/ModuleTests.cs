@@ -38,6 +38,7 @@ public sealed class ModuleTests : IDisposable
     [Fact]
     public void A_module_covers_the_screen_until_the_player_has_chosen()
     {
+        _stage.Allow("すでに開いている");
         var below = SceneFiles.Read("below.xml", """<Object><Canvas Order="49"/><ManagedCanvasHolder/></Object>""")[0].Clone().GetComponent<Canvas>()!;
         var opening = Open();
         Assert.True(_stage.Shows("BackButton"));

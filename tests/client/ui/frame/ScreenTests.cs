@@ -80,6 +80,7 @@ public sealed class ScreenTests : IDisposable
     [Theory, MemberData(nameof(Endings))]
     public void What_a_screen_does_once_it_is_open_survives_a_failure_but_no_cancellation(Exception? failure, string done)
     {
+        _stage.Allow("I/O error");
         s_task = () => failure == null ? Task.CompletedTask : Task.FromException(failure);
         GameLoop.Run(HallPresenter.LoadAsync());
         FrameStage.Run(0.1f);

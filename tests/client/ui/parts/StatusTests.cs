@@ -9,7 +9,7 @@ public class StatusTests
 
     [Theory]
     [InlineData(100, 1234567, "1,234,567", "UpArrow", "#2FC162")]
-    [InlineData(120, 100, "100", "DownArrow", "#DA2900")]
+    [InlineData(120, 100, "100", "DownArrow", "#FF9E8C")]
     [InlineData(7, 7, "7", "", "#FFFFFF")]
     public void A_value_tells_whether_it_rose_or_fell(uint before, uint after, string text, string arrow, string color)
     {

@@ -40,7 +40,7 @@ public class TouchTests
               <Object Name="Content" Size="900 900"/>
             </Object>
             """);
-        var content = page.Transform.Children[0];
+        var content = page.Transform.Children[0].Object.Rect;
         Touches.AreSeveralAllowed = true;
         Touches.Press(new(600, 300));
         Touches.Press(new(700, 300), id: 2);
@@ -49,6 +49,22 @@ public class TouchTests
         Move(800, 1.2f);
         Move(1100, 1.5f);
         Move(1050, 1.4f);
+
+        // The wheel zooms about the pointer, and the page still covers its window.
+        Touches.Release(new(1050, 300), id: 2);
+        Touches.Release(new(600, 300));
+        GameLoop.Step(0.01f);
+        content.LocalScale = Vector3.One;
+        var pointer = Canvas.LocalToScreen(new(100, 50), page.Rect);
+        var before = Canvas.ScreenToLocal(pointer, content);
+        Touches.Wheel(pointer, new(0, 2));
+        for (var i = 0; i < 60; i++) GameLoop.Step(0.01f);
+        Assert.Equal(1.2f, content.LocalScale.X, 4);
+        Assert.True(Vector2.Distance(before, Canvas.ScreenToLocal(pointer, content)) < 0.01f);
+        Touches.Wheel(pointer, new(0, -20));
+        for (var i = 0; i < 60; i++) GameLoop.Step(0.01f);
+        Assert.Equal(0.5f, content.LocalScale.X);
+        Assert.True(Vector2.Distance(new(25), Vector2.Abs(content.AnchoredPosition)) < 0.01f);
 
         void Move(float x, float scale)
         {
