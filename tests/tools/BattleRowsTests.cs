@@ -1,3 +1,4 @@
+using Kelm.DataModel;
 using Kelm.MasterData.Extensions;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Manager;
@@ -21,17 +22,19 @@ public sealed class BattleRowsTests : IDisposable
     BattleKingModel King(uint id) => Provider.GetKingByKingId(id)!;
 
     /// <summary>An enemy whom nobody can fell, until the condition holds.</summary>
-    void Fight(uint enemy, string cards, Func<bool> until, uint level = 1)
+    void Fight(uint enemy, string cards, Func<bool> until, Action<BattleStartData>? change = null, BattleAutoModeType skills = BattleAutoModeType.None)
     {
         GameLoop.Start();
         Dice.Seed(1);
-        var data = BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(enemy), level, new() { MaxHp = 100_000_000 });
-        _battle = new(new()
+        var data = new BattleStartData
         {
             TimeLimitSec = 1000,
-            Waves = [new() { FieldId = 1, Enemies = [data] }],
+            Waves = [new() { FieldId = 1, Enemies = [BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(enemy), 1, new() { MaxHp = 100_000_000 })] }],
             PlayerUnit = BattleUnits.OfLevel(20, cards.Split(',')),
-        });
+        };
+        change?.Invoke(data);
+        _battle = new(data);
+        _battle.Provider.UserInputState.AutoMode.Set(skills);
         _battle.Start();
         _battle.Run(until: until);
     }
@@ -127,5 +130,64 @@ public sealed class BattleRowsTests : IDisposable
             counter!.Count(Enemy, 1);
         }
         Assert.Equal([350, 385, 420, 455, 490, 525, 525], values);
+    }
+
+    static UserEquipmentDataModel Wear(uint trait) =>
+        new(new() { EquipmentMasterId = 13, Grade = 1, LevelAndExp = new() { Level = 1 }, OptionId1 = trait });
+
+    [Fact]
+    public void Traits_of_equipment_heal_after_three_active_skills_and_strengthen_when_it_gets_tight()
+    {
+        Fight(1, "101,501", () => Provider.BattleTime.Value > 1, data => data.PlayerUnit.Characters![0]!.Equipments = [Wear(301), Wear(302)], BattleAutoModeType.AllAuto);
+        var king = King(1);
+        var attack = king.Status.FinalParameter.PhysicAttack;
+        Guardian.Status.SetHp(Guardian.Status.MaxHp * 49 / 100);
+        Assert.InRange(king.Status.FinalParameter.PhysicAttack, attack * 1.2, attack * 1.3); // the circle's share is added, not multiplied
+        Guardian.Status.SetHp(Guardian.Status.MaxHp / 2 + 1);
+        Assert.Equal(attack, king.Status.FinalParameter.PhysicAttack);
+
+        var skills = 0;
+        var healedAfter = 0;
+        Provider.EventManager.KingSkill.Subscribe(use => skills += use.Skill.ActionType.IsActiveSkill() ? 1 : 0);
+        Provider.EventManager.RecoverHp.Subscribe(_ => healedAfter = healedAfter == 0 ? skills : healedAfter);
+        _battle.Run(until: () => healedAfter > 0);
+        Assert.InRange(healedAfter, 2, 3); // heard before or after the third was counted here
+    }
+
+    [Fact]
+    public void Quirks_show_when_spirits_are_high_and_no_more_than_are_allowed()
+    {
+        Fight(1, "101,201,301,401", () => Provider.BattleTime.Value > 1, data =>
+        {
+            data.QuirkyList = [.. KingQuirkyMaster.Table.All.Where(quirk => quirk.KingId <= 4).Select(quirk => new BattleStartData.BattleQuirky { KingQuirky = new() { KingQuirkyMasterId = quirk.Id }, Limits = quirk.MaxCount })];
+            data.QuirkyTotalCountLimit = 3;
+        });
+        for (var i = 0; i < 100; i++)
+            foreach (var king in Provider.CharaManager.Kings.ToArray())
+                BattleActionResultCalculator.ExecuteAction(Provider, king, king, BattleActionEffectMaster.Get(BattleConstants.BattleActionEffectMasterIdTensionUp));
+        Assert.Equal([1u, 1, 1], Provider.QuirkyManager.GetInvokeCounts().Values);
+    }
+
+    [Theory]
+    [InlineData(1, "101,501", "501", 1)]
+    [InlineData(2, "201,701,801", "201,701,801", 2)]
+    [InlineData(3, "101,301,401,601", "101,301,401,601", 1)]
+    public void In_a_union_skill_the_others_join_in(uint unionSkill, string cards, string followers, int deeds)
+    {
+        Fight(1, cards, () => Provider.BattleTime.Value > 1);
+        Assert.Contains(UnionSkillMasterHelper.GetMatchList(Provider.CharaManager.Kings.Select(king => king.KingId)), skill => skill.UnionSkillId == unionSkill);
+        var starter = Provider.CharaManager.Kings[0];
+        starter.ForceSelectUnionSkill = true;
+        starter.Status.SkillGauge.SetValue(BattleConstants.MaxSkillGauge);
+        var joined = new List<BattleKingModel>();
+        Provider.EventManager.KingSkill.Subscribe(use =>
+        {
+            if (use.Skill is UnionSkillRoleMaster) joined.Add((BattleKingModel)use.King);
+        });
+        Provider.UserInputState.SetActiveSkillReady(starter);
+        Run(1);
+        Assert.Equal(deeds, joined.Count);
+        Assert.DoesNotContain(starter, joined);
+        Assert.All(joined, king => Assert.Contains($"{king.KingId}01", followers));
     }
 }
