@@ -1,8 +1,10 @@
 using Kelm.ADV;
+using Kelm.Core.Reboot;
 using Kelm.Core.Utils;
 using Kelm.Repository;
 using Kelm.UseCase;
 using Kelm.UseCase.Scenario;
+using Vintrel.ADV;
 using static Tests.Master.MasterRows;
 using static Tests.UseCases.PlayedDevice;
 
@@ -67,6 +69,23 @@ public sealed class ScenarioTests : IDisposable
         _device.Calls.Clear();
         Play(2);
         Assert.Equal("-7", seen);
+        Assert.Empty(_device.Calls);
+    }
+
+    [Fact]
+    public void A_story_broken_off_by_a_return_to_the_title_was_not_read()
+    {
+        _device.Calls.Clear();
+        var result = ADVPlayResult.Unknown;
+        _stories.Tell = static (_, variables) =>
+        {
+            variables.SetVariableValue("約束", "2");
+            return Task.CompletedTask;
+        };
+        RebootApplicationHandler.Initialize(async _ => result = await ScenarioPlayUseCaseFactory.Create(ScenarioMaster.Get(1)).PlayAsync());
+        RebootApplicationHandler.Reboot();
+        RebootApplicationHandler.Initialize(static _ => Task.CompletedTask);
+        Assert.Equal(ADVPlayResult.Canceled, result);
         Assert.Empty(_device.Calls);
     }
 
