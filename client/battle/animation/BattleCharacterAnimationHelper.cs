@@ -2,10 +2,27 @@ using Kelm.Core.Utility;
 
 namespace Kelm.Scene.Battle.Animation;
 
+/// <summary>Something that an action does to somebody.</summary>
+public readonly record struct BattleActionIndividualData(IBattleCharacterViewModel Target, BattleActionResultDataEvaluator Evaluator);
+
 /// <summary>Shows what an action has done to somebody, in the moment in which it is to be seen.</summary>
 public static class BattleCharacterAnimationHelper
 {
     static readonly List<BattleActionResultDataBase> resultList = [];
+
+    public static void DoEffect(BattleActionViewModel viewModel, IReadOnlyList<BattleActionIndividualData> dataList)
+    {
+        foreach (var data in dataList) DoEffect(data.Target, data.Evaluator.GetResults());
+        if (viewModel.Actor.IsGhostKing() && HasDamage(dataList)) StartWholeBarrier.Invoke(viewModel);
+    }
+
+    public static bool HasDamage(IReadOnlyList<BattleActionIndividualData> dataList)
+    {
+        foreach (var data in dataList)
+            foreach (var result in data.Evaluator.GetResults())
+                if (result is BattleDamageData) return true;
+        return false;
+    }
 
     public static void DoEffect(BattleActionResultPerTarget result)
     {

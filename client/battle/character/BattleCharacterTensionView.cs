@@ -1,0 +1,37 @@
+using Kelm.UIParts.Icon.TensionIcon;
+
+namespace Kelm.Scene.Battle.View;
+
+/// <summary>How a King feels; in tyrant mode a sign of that instead.</summary>
+public sealed class BattleCharacterTensionView : Component
+{
+    const float HoldDuration = 1, FadeDuration = 0.5f;
+
+    readonly TensionIconView _tensionIconView = null!;
+    readonly CanvasGroup _tyrantView = null!;
+    readonly bool _tyrantFadeOut;
+    [Live] Tween? _tween;
+
+    public void Initialize(IBattleCharacterViewModel viewModel)
+    {
+        var status = viewModel.Model.Status;
+        status.Tension.Value.Subscribe(_ => UpdateView(status)).RegisterTo(DestroyToken);
+        status.TyrantMode.Subscribe(_ => UpdateView(status)).RegisterTo(DestroyToken);
+    }
+
+    public void UpdateView(BattleCharacterStatusModel status)
+    {
+        _tween?.Kill();
+        var isTyrant = status.TyrantMode.Value;
+        _tensionIconView.Object.IsOn = !isTyrant;
+        _tyrantView.Object.IsOn = isTyrant;
+        if (!isTyrant) _tensionIconView.UpdateView((uint)status.Tension.Value.Value, withAnimation: true, isInit: false);
+        else
+        {
+            _tyrantView.Alpha = 1;
+            if (_tyrantFadeOut) _tween = _tyrantView.FadeTo(0, FadeDuration).After(HoldDuration);
+        }
+    }
+
+    protected override void OnDestroyed() => _tween?.Kill();
+}
