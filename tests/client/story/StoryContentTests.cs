@@ -18,6 +18,7 @@ public sealed class StoryContentTests
     public void Whatever_a_story_names_is_there()
     {
         using var game = new HomeStage();
+        game.Allow(""); // all errors are told below, with their places
         var finding = StorySlips.FindAsync();
         finding.RunToEnd().Wait();
         Assert.True(finding.Result.Count == 0, string.Join('\n', finding.Result));
@@ -27,6 +28,7 @@ public sealed class StoryContentTests
     public void Every_story_can_be_played_through_each_of_its_choices()
     {
         using var game = new HomeStage();
+        game.Allow(""); // all errors are told below, with their places
         if (!Resources.Load<ADVPresenter>(ADVResourcePath.ADVPrefabPath)) return;
         var slips = new List<string>();
         Log.Written += Hear;
