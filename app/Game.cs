@@ -1,6 +1,6 @@
+using Kelm.Core.Reboot;
 using Kelm.MockServer;
 using Kelm.Network;
-using Vintrel.Input;
 using Walking;
 
 namespace App;
@@ -8,8 +8,9 @@ namespace App;
 /// <summary>Opens the window, starts the client and keeps the frames coming.</summary>
 sealed class Game(Options options)
 {
-    const string Title = "紙の王国";
     public const string FirstScene = "Boot";
+
+    const string Title = "紙の王国";
 
     public int Run()
     {
@@ -34,7 +35,7 @@ sealed class Game(Options options)
             if (!isUnseen) Sound.Open();
             GameLoop.Start();
             StartHookAttribute.RunAll(typeof(Request).Assembly, typeof(Kelm.UIParts.Button.ButtonView).Assembly);
-            return options.Draw != null ? Draw(options.Draw) : Play(options.Walk);
+            return isWalk ? Walk() : Play();
         }
         finally
         {
@@ -47,68 +48,61 @@ sealed class Game(Options options)
     /// <summary>Whoever has no display gets pictures of the first minutes.</summary>
     int PlayUnseen()
     {
-        if (FindAbove("tests/walks/first-start.txt") is not { } walk) return 1;
+        if (FindAbove("tests/walks/boot/first-start.txt") is not { } walk) return 1;
         Console.WriteLine($"The game plays its first minutes by itself instead and puts pictures of them into {Path.GetFullPath(options.Shots)}");
         return new Game(options.ForWalk(walk)).Run();
     }
 
-    int Play(string? walkFile)
+    int Play()
     {
-        using var walkedServer = walkFile != null && WalkedServer.IsWanted(walkFile) ? new WalkedServer() : null;
-        if ((walkedServer?.Url ?? options.Server) is { } server) Request.Core.UpdateBaseURL(server.TrimEnd('/'));
-        else LocalServer.Install();
-        var walk = walkFile == null ? null : new Walk(File.ReadAllText(walkFile), options.Shots, new WalkedGame()).PlayAsync();
-        if (walk == null) Scenes.LoadAsync(FirstScene).Forget();
+        Connect(options.Server);
+        Scenes.LoadAsync(FirstScene).Forget();
         if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
-        if (walk == null)
-        {
-            Window.Run();
-            return 0;
-        }
-        if (options.IsWatched) Window.Run(until: walk);
+        Window.Run();
+        return 0;
+    }
+
+    /// <summary>Plays a walk, or draws one thing alone.</summary>
+    int Walk()
+    {
+        using var clock = new WalkClock();
+        using var errors = new LoggedErrors(static e => e is RebootApplicationException);
+        using var server = options.Walk != null && WalkedServer.IsWanted(options.Walk) ? new WalkedServer() : null;
+        Connect(server?.Url ?? options.Server);
+        var game = new WalkedGame(errors);
+        var walk = new Walk(options.Draw is { } name ? Drawing(name) : File.ReadAllText(options.Walk!), options.Shots, game).PlayAsync();
+        if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
+        if (options.IsWatched) Window.Run(until: options.Draw != null ? null : walk);
         else Hurry(walk);
         if (walk.IsCompletedSuccessfully) return 0;
         Console.Error.WriteLine(walk.Exception?.InnerException?.Message ?? "The walk was broken off.");
         return 1;
     }
 
-    /// <summary>Frames as fast as the machine can, but no faster than a server that has to answer.</summary>
+    /// <summary>A walk that shows one scene or template alone.</summary>
+    static string Drawing(string name)
+    {
+        // Its file will do as well, as a shell completes it.
+        if (name.EndsWith(".xml", StringComparison.Ordinal))
+            name = name.Split("templates/") is [_, var file] ? file[..^4] : Path.GetFileNameWithoutExtension(name);
+        return $"player ready · begin {name} · wait 1 · shot {name.Replace('/', '-')}.png";
+    }
+
+    static void Connect(string? server)
+    {
+        if (server != null) Request.Core.UpdateBaseURL(server.TrimEnd('/'));
+        else LocalServer.Install();
+    }
+
+    /// <summary>Frames as fast as the machine can. The game's time stands still while a server has to answer, so that all runs are alike.</summary>
     static void Hurry(Task until)
     {
         const float frame = 1 / 60f;
         while (!until.IsCompleted)
         {
-            GameLoop.Step(frame);
-            if (Http.IsBusy) Thread.Sleep(TimeSpan.FromSeconds(frame));
+            GameLoop.Step(Http.IsBusy ? 0 : frame);
+            if (Http.IsBusy) Thread.Sleep(1);
         }
-    }
-
-    /// <summary>Shows one scene or template without the game around it, but with its rules and pictures.</summary>
-    int Draw(string name)
-    {
-        // Its file will do as well, as a shell completes it.
-        if (name.EndsWith(".xml", StringComparison.Ordinal))
-            name = name.Split("templates/") is [_, var file] ? file[..^4] : Path.GetFileNameWithoutExtension(name);
-        PackedContent.LoadRules();
-        Hurry(PackedContent.OpenPackagesAsync());
-        if (Template.Load(name) is { } template)
-        {
-            var canvas = new SceneObject("Canvas", ui: true);
-            canvas.AddComponent<Canvas>();
-            template.Clone(template.Transform is UiRect ? canvas.Transform : null);
-        }
-        else
-            try { GameLoop.Run(Scenes.LoadAsync(name)); }
-            catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
-            {
-                Console.Error.WriteLine($"There is no scene or template \"{name}\".");
-                return 1;
-            }
-        if (options.IsWatched) Window.Run();
-        else Hurry(Wait.Delay(1000)); // what appears by itself has come by then
-        Directory.CreateDirectory(options.Shots);
-        File.WriteAllBytes(Path.Combine(options.Shots, name.Replace('/', '-') + ".png"), Screen.Capture().ToPng());
-        return 0;
     }
 
     static string? FindAbove(string path)

@@ -1,6 +1,5 @@
 using System.Reflection;
 using Kelm.Presentation;
-using Kelm.Shared.Master;
 using Vintrel.Input;
 using Walking;
 
@@ -10,14 +9,19 @@ namespace App;
 sealed class WalkedGame : IWalkedGame
 {
     const int DefaultSeed = 1;
-    const string Emptied = "Empty"; // while a scene's starter prepares the game
+    const string Emptied = "Empty"; // stands alone while a starter prepares the game
 
     static readonly Dictionary<string, (WalkCommandAttribute Mark, MethodInfo Method)> s_commands = Marked<WalkCommandAttribute>().ToDictionary(static command => command.Mark.Name);
 
     bool _hasBegun;
 
-    public WalkedGame() => Dice.Seed(DefaultSeed);
+    public WalkedGame(LoggedErrors errors)
+    {
+        Errors = errors;
+        Dice.Seed(DefaultSeed);
+    }
 
+    public LoggedErrors Errors { get; }
     public bool IsBusy => InputBlockController.IsBlocking || PresenterLoader.IsLoading.Value || Scenes.Find(Emptied) != null;
 
     public void Begin()
@@ -25,11 +29,11 @@ sealed class WalkedGame : IWalkedGame
         if (!_hasBegun) Begin(Game.FirstScene).Forget();
     }
 
-    public Task? Do(WalkLine line)
+    public Task? Do(WalkLine line) => line.Command switch
     {
-        if (line.Command == "begin") return BeginAtAsync(line, line.Word(0));
-        return s_commands.TryGetValue(line.Command, out var command) ? DoAsync(line, command.Mark, command.Method) : null;
-    }
+        "begin" => BeginAtAsync(line, line.Word(0)),
+        _ => s_commands.TryGetValue(line.Command, out var command) ? DoAsync(line, command.Mark, command.Method) : null,
+    };
 
     async Task DoAsync(WalkLine line, WalkCommandAttribute mark, MethodInfo method)
     {
@@ -48,15 +52,39 @@ sealed class WalkedGame : IWalkedGame
         orderby type.Name, method.Name
         select (mark, method);
 
-    /// <summary>The scene's own starter logs in and opens the screen as the game would.</summary>
+    /// <summary>The scene's own starter opens the screen as the game would. Anything else is shown to a player who is logged in.</summary>
     async Task BeginAtAsync(WalkLine line, string name)
     {
         if (_hasBegun) throw line.Wrong("the game has begun already");
-        var scene = await Begin(name);
-        if (!scene.Roots.Any(static root => root.GetComponentsBelow<PresenterLoader.PresenterDebugStarterBase>().Any()))
-            throw line.Wrong("nothing in this scene can start the game there: it has no …DebugStarter");
-        await Wait.Until(() => PresenterLoader.CurrentSceneName != null && !IsBusy);
+        if (HasStarter(name))
+        {
+            await Begin(name);
+            var hasEmptied = false;
+            await Until(() => hasEmptied |= Scenes.Find(Emptied) != null);
+            return;
+        }
+        _hasBegun = true;
+        MasterConfig.ClearCacheAll();
+        Scenes.Active = Scenes.Create("Shown");
+        var shown = new SceneObject(name).AddComponent<ShownAlone>();
+        await Until(() => shown.HasShown);
     }
+
+    async Task Until(Func<bool> isOpen)
+    {
+        const double patience = 30;
+        var end = Time.UnscaledNow + patience;
+        await Wait.Until(() =>
+        {
+            Errors.Check();
+            return isOpen() && !IsBusy || Time.UnscaledNow > end;
+        });
+        if (!isOpen() || IsBusy) throw new TimeoutException($"the screen was not there after {patience} s");
+    }
+
+    static bool HasStarter(string scene) => Template.Load(scene) == null
+        && Directory.EnumerateFiles(Path.Combine(Folders.Content, "scenes"), scene + ".xml", SearchOption.AllDirectories)
+            .Any(static file => File.ReadAllText(file).Contains("DebugStarter/>", StringComparison.Ordinal));
 
     Task<GameScene> Begin(string scene)
     {

@@ -140,6 +140,12 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
         return new(_letters.Links[link - 1], _letters.Signs[first..end].ToString());
     }
 
+    /// <summary>What is seen, letter by letter.</summary>
+    internal Letters Letters => Measured()._letters;
+
+    /// <summary>Where it is seen.</summary>
+    internal TextLayout LetterLayout => Fitted(Rect.Size)._layout;
+
     internal TextMarks Marks { get => _marks; set => SetLook(ref _marks, value); }
 
     /// <summary>The number of the letter behind the gap that is nearest to a point, which counts from the rectangle's pivot.</summary>

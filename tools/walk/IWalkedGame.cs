@@ -6,6 +6,8 @@ public interface IWalkedGame
     /// <summary>It changes its screen, loads, or keeps touches off.</summary>
     bool IsBusy { get; }
 
+    LoggedErrors Errors { get; }
+
     /// <summary>Opens the game with its first scene, unless a line has opened it already.</summary>
     void Begin();
 

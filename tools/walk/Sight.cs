@@ -5,12 +5,16 @@ static class Sight
 {
     public static bool IsOpen(string scene) => Scenes.Find(scene) is { IsLoaded: true } && Scenes.All.All(static s => s.IsLoaded);
 
+    /// <summary>Whether something of this scene is seen: a module stays loaded when it has closed.</summary>
+    public static bool IsShown(string module) => IsOpen(module)
+        && Canvas.All.Any(canvas => canvas.IsShown && canvas.Object.Scene?.Name == module && Opacity(canvas) > 0.99f);
+
     /// <summary>Whether a component of this class is on the screen.</summary>
     public static bool Shows(string component) =>
         Scenes.GetComponents<Component>().Any(c => c.IsActive && c.GetType().Name == component);
 
     /// <summary>Everything readable, the topmost last.</summary>
-    static IEnumerable<Component> Texts() =>
+    public static IEnumerable<Component> Texts() =>
         from canvas in Canvas.All
         where canvas.IsShown
         from text in canvas.Object.GetComponentsBelow<IShowsText>()
@@ -42,6 +46,17 @@ static class Sight
             if (hit is not null && (hit.IsInside(target) || target.IsInside(Taker(hit)))) return point;
         }
         return null;
+    }
+
+    /// <summary>A number that stays the same while nothing on the screen moves or fades.</summary>
+    public static int Look()
+    {
+        var look = new HashCode();
+        foreach (var canvas in Canvas.All)
+            if (canvas.IsShown)
+                foreach (var graphic in canvas.Object.GetComponentsBelow<Graphic>())
+                    if (graphic.IsActive) look.Add((graphic.Rect.ToWorld, graphic.Rect.Size, Opacity(graphic)));
+        return look.ToHashCode();
     }
 
     static SceneObject? Taker(SceneObject hit) => (hit.GetComponentInParents<IPointerClick>() as Component)?.Object;

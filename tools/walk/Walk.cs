@@ -6,101 +6,146 @@ namespace Walking;
 /// player ready             somebody past the tutorial, for whom nothing opens by itself any more
 /// player ready but tips    … except this: appeals, guides, invitation, news, stories, tips
 /// player grown             the same, well trained and with the main story behind him
-/// begin MyPage             open the game with this scene, by its …DebugStarter; without it the game begins with its logos
+/// begin MyPage             open the game with this screen, module, popup or template; without it the game begins with its logos
 /// </code>
 /// These are possible at any time:
 /// <code>
 /// give Item 10003 50000    grant a reward: a RewardType, its id, and how many
 /// clear Main 3             this stage and those before it are won
 /// link /MoveTo/Gacha/1     follow a link of the game
+/// clock 2099/12/30 18:27   set Japan time; without it each walk begins on the same day, and its clock follows the game's time
 /// seed 7                   let chance fall another way; without it each walk has the same luck every time
 /// server away              every answer of the game server gets lost from now on
 /// server busy              the game server refuses every call, with 「ただいま混み合っています」
 /// server back              it answers again
 /// restart                  end the game and start it again; stands on a line of its own
+/// allow "text"             errors with this text may be logged from now on
 /// </code>
 /// And with the game open:
 /// <code>
 /// scene Title              wait until this scene is open and nothing loads
-/// module News              wait until this module is open
+/// module News              wait until this module is shown
 /// popup TermsPopup         wait until a popup with this content is shown
 /// tap "はじめる"            tap the topmost thing that takes taps and shows this text
 /// tap Title/TapStart       tap the object at this path; a path may leave out levels
 /// tap 667 375              tap this point of the 1334 × 750 screen
-/// hold Title/TapStart 0.6 · drag 900 400 300 400 · type "あおい" · key Escape
-/// wait 1.5                 let game time pass
+/// hold Title/TapStart 0.6 · drag 900 400 300 400 · wheel 667 375 -3 · type "あおい" · key Escape
 /// expect "ホーム" · expect no "エラー"
-/// shot title.png           write the picture
+/// expect opened "mailto:" · expect copied "0000-0001"
+/// shot title.png           write the picture, when the game takes touches
+/// shot now title.png       … at once, in the middle of a transition or a production
+/// wait 1.5                 let game time pass; hardly ever needed, since every line waits for what it needs
 /// </code>
-/// A new area of the game adds what it needs in a file of its own, app/walks/areas/AREA.cs: methods marked as
-/// <c>[ReadyPlayer("name")]</c>, <c>[GrownPlayer]</c> or <c>[WalkCommand("name")]</c> are found there.
+/// A walk fails on everything that the game logs as an error, and on labels that can't be read in a shot. A new area of the game
+/// adds what it needs in a file of its own, app/walks/areas/AREA.cs: methods marked as <c>[ReadyPlayer("name")]</c>,
+/// <c>[GrownPlayer]</c> or <c>[WalkCommand("name")]</c> are found there.
 /// </summary>
 public sealed class Walk(string text, string shots, IWalkedGame game)
 {
     const double Patience = 30; // seconds of game time for what has to come by itself
     readonly List<WalkLine> _lines = [.. WalkLine.ReadAll(text)];
+    string _opened = ""; // the last address that went to the system
 
     /// <summary>Walks to the end, or fails with the line and what was expected. A picture of that moment stands among the shots.</summary>
     public async Task PlayAsync()
     {
+        Device.Opener = address =>
+        {
+            _opened = address;
+            return true;
+        };
         foreach (var line in _lines)
-            try { await Do(line); }
+            try
+            {
+                await Do(line);
+                game.Errors.Check();
+            }
             catch (Exception e) when (e is not FormatException)
             {
-                await Shoot("failed.png");
-                throw new WalkFailure($"line {line.Line}: {line.Text}\n  {(e is TimeoutException ? e.Message : e)}", e);
+                Draw("failed.png");
+                throw new WalkFailure($"line {line.Line}: {line.Text}\n  {(e is TimeoutException or Flaw ? e.Message : e)}", e);
             }
     }
 
     Task Do(WalkLine line)
     {
+        if (line.Command == "allow")
+        {
+            game.Errors.Allow(line.Word(0));
+            return Task.CompletedTask;
+        }
         if (game.Do(line) is { } own) return own;
         game.Begin();
         return line.Command switch
         {
             "scene" => Expect(() => !game.IsBusy && Sight.IsOpen(line.Word(0)), $"the scene {line.Word(0)} to open"),
-            "module" => Expect(() => !game.IsBusy && Sight.IsOpen(line.Word(0)), $"the module {line.Word(0)} to open"),
+            "module" => Expect(() => !game.IsBusy && Sight.IsShown(line.Word(0)), $"the module {line.Word(0)} to open"),
             "popup" => Expect(() => !game.IsBusy && Sight.Shows(line.Word(0)), $"the popup {line.Word(0)} to open"),
             "tap" => Touch(line, 0),
             "hold" => Touch(line, line.Number(line.Words.Count - 1)),
             "drag" => Drag(Point(line, 0), Point(line, 2)),
+            "wheel" => Turn(Point(line, 0), line.Number(2)),
             "type" => Type(line.Word(0)),
             "key" => Press(line),
             "wait" => Wait.Seconds(line.Number(0), unscaled: true),
             "expect" when !line.IsText(0) && line.Word(0) == "no" => Expect(() => !Sight.Reads(line.Word(1)), $"\"{line.Word(1)}\" not to be there"),
+            "expect" when !line.IsText(0) && line.Word(0) == "opened" => Expect(() => _opened.Contains(line.Word(1), StringComparison.Ordinal), $"\"{line.Word(1)}\" to be opened; the last address was \"{_opened}\""),
+            "expect" when !line.IsText(0) && line.Word(0) == "copied" => Expect(() => Device.CopiedText.Contains(line.Word(1), StringComparison.Ordinal), $"\"{line.Word(1)}\" to be copied"),
             "expect" => Expect(() => Sight.Reads(line.Word(0)), $"to read \"{line.Word(0)}\""),
+            "shot" when line.Word(0) == "now" => ShootNow(line.Word(1)),
             "shot" => Shoot(line.Word(0)),
             _ => throw line.Wrong("there is no such command"),
         };
     }
 
-    static async Task Expect(Func<bool> condition, string what)
+    async Task Expect(Func<bool> condition, string what)
     {
         var end = Time.UnscaledNow + Patience;
-        await Wait.Until(() => condition() || Time.UnscaledNow > end);
+        await Wait.Until(() =>
+        {
+            game.Errors.Check(); // whatever is waited for may never come now
+            return condition() || Time.UnscaledNow > end;
+        });
         if (!condition()) throw new TimeoutException($"expected {what}");
     }
 
-    static async Task Touch(WalkLine line, float seconds)
+    /// <summary>While the game keeps touches off, they would be lost.</summary>
+    Task WaitForFreeInput() => Expect(() => !game.IsBusy, "the game to take touches");
+
+    async Task Touch(WalkLine line, float seconds)
     {
-        Vector2? at = null;
-        if (line.TryNumber(0, out _)) at = Point(line, 0);
-        else
-        {
-            var name = line.Word(0);
-            Func<Vector2?> look = line.IsText(0) ? () => Sight.Find(name) : () => Sight.FindPath(name);
-            await Expect(() => (at = look()) != null, line.IsText(0) ? $"something to tap that reads \"{name}\"" : $"{name} to take a tap");
-        }
-        Touches.Move(at!.Value);
-        Touches.Press(at.Value);
+        var at = line.TryNumber(0, out _) ? Point(line, 0) : await FindStill(line);
+        await WaitForFreeInput();
+        Touches.Move(at);
+        Touches.Press(at);
         await Wait.Seconds(Math.Max(seconds, 0.05), unscaled: true);
-        Touches.Release(at.Value);
+        Touches.Release(at);
         await Wait.Frames(2);
     }
 
-    static async Task Drag(Vector2 from, Vector2 to)
+    /// <summary>People tap what has come to rest, or what never does.</summary>
+    async Task<Vector2> FindStill(WalkLine line)
+    {
+        const int stillFrames = 3;
+        const double patience = 1;
+        var name = line.Word(0);
+        Func<Vector2?> look = line.IsText(0) ? () => Sight.Find(name) : () => Sight.FindPath(name);
+        var (place, still, since) = ((Vector2?)null, 0, 0.0);
+        await Expect(() =>
+        {
+            var now = game.IsBusy ? null : look();
+            if (place == null) since = Time.UnscaledNow;
+            still = now == place ? still + 1 : 0;
+            place = now;
+            return place != null && (still >= stillFrames || Time.UnscaledNow - since > patience);
+        }, line.IsText(0) ? $"something to tap that reads \"{name}\"" : $"{name} to take a tap");
+        return place!.Value;
+    }
+
+    async Task Drag(Vector2 from, Vector2 to)
     {
         const int steps = 12;
+        await WaitForFreeInput();
         Touches.Press(from);
         for (var i = 1; i <= steps; i++)
         {
@@ -112,26 +157,59 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
         await Wait.Frames(2);
     }
 
-    static Task Type(string text)
+    async Task Turn(Vector2 at, float notches)
     {
-        Keys.Type(text);
-        return Wait.Frames(2);
+        await WaitForFreeInput();
+        Touches.Wheel(at, new(0, notches));
+        await Wait.Frames(2);
     }
 
-    static async Task Press(WalkLine line)
+    async Task Type(string text)
+    {
+        await WaitForFreeInput();
+        Keys.Type(text);
+        await Wait.Frames(2);
+    }
+
+    async Task Press(WalkLine line)
     {
         if (!Enum.TryParse<Key>(line.Word(0), out var key)) throw line.Wrong("there is no such key");
+        await WaitForFreeInput();
         Keys.Press(key);
         await Wait.Frames(2);
         Keys.Release(key);
         await Wait.Frames(2);
     }
 
-    Task Shoot(string name)
+    /// <summary>When everything has come to rest, or after a second: some things never do.</summary>
+    async Task Shoot(string name)
+    {
+        const int stillFrames = 10;
+        const double patience = 1;
+        await WaitForFreeInput();
+        var (end, still, before) = (Time.UnscaledNow + patience, 0, 0);
+        await Wait.Until(() =>
+        {
+            var look = Sight.Look();
+            still = look == before ? still + 1 : 0;
+            before = look;
+            return still >= stillFrames || Time.UnscaledNow > end;
+        });
+        await WaitForFreeInput();
+        await ShootNow(name);
+    }
+
+    Task ShootNow(string name)
+    {
+        Draw(name);
+        if (Lettering.FindFaults().ToArray() is { Length: > 0 } faults) throw new Flaw(string.Join("\n  ", faults));
+        return Task.CompletedTask;
+    }
+
+    void Draw(string name)
     {
         Directory.CreateDirectory(shots);
         File.WriteAllBytes(Path.Combine(shots, Path.GetFileName(name)), Screen.Capture().ToPng());
-        return Task.CompletedTask;
     }
 
     /// <summary>Walks count from the upper left corner of the design, as pictures do.</summary>
@@ -142,6 +220,9 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
         return Screen.Size / 2 + fromCenter * scale;
     }
 }
+
+/// <summary>Something that no player should meet, told in words for those who mend it.</summary>
+public sealed class Flaw(string message) : Exception(message);
 
 /// <summary>The game did something else than the walk expected.</summary>
 public sealed class WalkFailure(string message, Exception cause) : Exception(message, cause);

@@ -12,7 +12,11 @@ public sealed class AssetNotFoundLoader(IAssetLoader defaultLoader) : IAssetLoad
     {
         if (path.EndsWith(DummyFileSuffix, StringComparison.Ordinal)) return null;
         for (var folder = ParentOf(path); ParentOf(folder) is { Length: > 0 } parent; folder = parent)
-            if (await defaultLoader.LoadAsync<T>($"{folder}/{folder[(parent.Length + 1)..]}{DummyFileSuffix}") is { } standIn) return standIn;
+            if (await defaultLoader.LoadAsync<T>($"{folder}/{folder[(parent.Length + 1)..]}{DummyFileSuffix}") is { } standIn)
+            {
+                Log.Warning($"{path} is missing; a stand-in takes its place.");
+                return standIn;
+            }
         Log.Error("リソースが見つかりませんでした\n" + path);
         return typeof(T) == typeof(Sprite) ? (_spriteCache = _spriteCache.OrNull() ?? Resources.Load<Sprite>("Images/AssetNotFound")) as T : null;
     }

@@ -1,3 +1,5 @@
+using Vintrel;
+
 namespace Kelm.Presentation;
 
 /// <summary>Battery and clock of the device.</summary>
@@ -20,7 +22,7 @@ public sealed class GlobalUIBatteryView : Component
     protected override void OnEnabled() => _disposable =
     [
         Every(10).Subscribe(_ => _batteryLevel.Set(GetBatteryLevel())),
-        Every(1).Subscribe(_ => _minute.Set((uint)DateTime.Now.Minute)), // the player's own clock, wherever he lives
+        Every(1).Subscribe(_ => _minute.Set((uint)UnixTime.Device.GetLocalNow().Minute)), // the player's own clock, wherever he lives
         _batteryLevel.Subscribe(percent =>
         {
             _batteryText.Text = GlobalUIStrings.BatteryPercentValue.Format(percent);
@@ -28,7 +30,7 @@ public sealed class GlobalUIBatteryView : Component
             _batteryLevel2Image.Object.IsOn = percent > 19;
             _batteryLevel3Image.Object.IsOn = percent > 80;
         }),
-        _minute.Subscribe(minute => _clockText.Text = GlobalUIStrings.ClockText.Format(DateTime.Now.Hour, minute)),
+        _minute.Subscribe(minute => _clockText.Text = GlobalUIStrings.ClockText.Format(UnixTime.Device.GetLocalNow().Hour, minute)),
     ];
 
     protected override void OnDisabled() => _disposable.Dispose();
