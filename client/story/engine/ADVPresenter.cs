@@ -9,7 +9,7 @@ public sealed class ADVPresenter : Component
     bool _isExited, _isPlayStarted, _isDestroyed;
     CancellationTokenSource? _cancellationTokenSource;
     ADVCommandArgs? _commandArgs;
-    IADVPresentationModel _model = null!;
+    [Live] IADVPresentationModel _model = null!;
 
     /// <summary>Can still be read when the story is over.</summary>
     public ADVProvider Provider { get; private set; } = null!;

@@ -25,7 +25,7 @@ public class Kelm_Title_Glidch : MaterialPropertyModifier
 }
 
 /// <summary>The same, and lines of light run over it.</summary>
-public sealed class Kelm_Title_HoloGlidch : Kelm_Title_Glidch
+public class Kelm_Title_HoloGlidch : Kelm_Title_Glidch
 {
     readonly float _LineScale = 0.1f;
     readonly Color _LineColor = Color.White;
@@ -39,3 +39,6 @@ public sealed class Kelm_Title_HoloGlidch : Kelm_Title_Glidch
         material.SetFloat("_LineSpeed", _LineSpeed);
     }
 }
+
+/// <summary>For what stories show as if it were made of light.</summary>
+public sealed class Kelm_ADV_HoloGlidch : Kelm_Title_HoloGlidch;
