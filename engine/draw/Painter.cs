@@ -218,7 +218,7 @@ static class Painter
     /// </summary>
     static bool Flatten(ref SKMatrix m, Vector2 size)
     {
-        const float nearest = 0.05f, unseen = 3e-4f;
+        const float nearest = 0.05f, unseen = 3e-4f, straight = 0.1f;
         var (lean, middle) = (new Vector2(m.Persp0, m.Persp1) * size / 2, size / 2);
         var distance = lean.X + lean.Y + m.Persp2;
         var change = MathF.Abs(lean.X) + MathF.Abs(lean.Y);
@@ -233,6 +233,8 @@ static class Painter
         m.TransX = x - m.ScaleX * middle.X - m.SkewX * middle.Y;
         m.TransY = y - m.SkewY * middle.X - m.ScaleY * middle.Y;
         (m.Persp0, m.Persp1, m.Persp2) = (0, 0, 1);
+        // What is left of a turn that isn't there would cost the plain way of drawing, and big pictures are bent by it.
+        if (MathF.Abs(m.SkewX) * size.Y < straight && MathF.Abs(m.SkewY) * size.X < straight) (m.SkewX, m.SkewY) = (0, 0);
         return true;
     }
 

@@ -43,6 +43,7 @@ public class RawImage : Graphic
 
     void PaintWithOverhang(SKCanvas canvas, SKImage image, Vector2 size, SKPaint brush)
     {
+        const float Overlap = 1; // or the ground would shine through between two copies
         var (width, height, beyond) = (image.Width, image.Height, _overhang.Y * size.Y);
         canvas.Save();
         canvas.ClipRect(SKRect.Inflate(new(0, 0, size.X, size.Y), _overhang.X * size.X, beyond));
@@ -55,13 +56,13 @@ public class RawImage : Graphic
             Draw(new(0, 0, width, height), 0, size.Y);
             if (beyond > 0)
             {
-                Draw(new(0, 0, width, 1), -beyond, 0.5f);
-                Draw(new(0, height - 1, width, height), size.Y - 0.5f, size.Y + beyond);
+                Draw(new(0, 0, width, 1), -beyond, Overlap);
+                Draw(new(0, height - 1, width, height), size.Y - Overlap, size.Y + beyond);
             }
             canvas.Restore();
         }
         canvas.Restore();
 
-        void Draw(SKRect part, float top, float bottom) => canvas.DrawImage(image, part, new SKRect(0, top, size.X, bottom), new SKSamplingOptions(SKFilterMode.Linear), brush);
+        void Draw(SKRect part, float top, float bottom) => canvas.DrawImage(image, part, new SKRect(-Overlap, top, size.X + Overlap, bottom), new SKSamplingOptions(SKFilterMode.Linear), brush);
     }
 }

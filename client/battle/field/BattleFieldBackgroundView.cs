@@ -17,6 +17,7 @@ public sealed class BattleFieldBackgroundView : Component
     const string Folder = "Battle/BattleBackground/";
 
     readonly BattleFieldBackgroundPrefab _defaultBackground = null!;
+    readonly Camera _camera = null!;
     [Live] BattleFieldBackgroundPrefab _currentView = null!;
     [Live] BattleSceneViewModel _viewModel = null!;
     [Live] QuestFieldMaster? _fieldMaster;
@@ -52,7 +53,11 @@ public sealed class BattleFieldBackgroundView : Component
         var path = Folder + field.BackgroundResourceName;
         if (flags.HasFlag(BackgroundResourceFlags.UseOriginalPrefab))
         {
-            if (await CommonAssetLoader.LoadAsync<BattleFieldBackgroundPrefab>(path) is { } template && this != null) _currentView = template.Clone(Transform);
+            if (await CommonAssetLoader.LoadAsync<BattleFieldBackgroundPrefab>(path) is not { } template || this == null) return;
+            _currentView = template.Clone(Transform);
+            // A template can't name the camera before which its sky and its frame stand.
+            foreach (var canvas in _currentView.GetComponentsBelow<Canvas>())
+                if (!canvas.IsInField) canvas.Camera ??= _camera;
             return;
         }
         var ground = await CommonAssetLoader.LoadAsync<Texture>(path);

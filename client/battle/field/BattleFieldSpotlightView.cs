@@ -13,11 +13,13 @@ public sealed class BattleFieldSpotlightView : Component
     /// <summary>The layers that figures had before.</summary>
     [Live] readonly List<(BattleCharacterView View, int Order)> _targets = [];
     [Live] CancellationTokenSource? _cts;
+    [Live] ParticleSystemEffectPlayer _particleSystemEffectPlayer = null!;
 
     public Task InitializeAsync()
     {
         _coverImage.Color = _coverImage.Color.WithAlpha(0);
         _coverImage.Object.IsOn = false;
+        _particleSystemEffectPlayer = ParticleSystemEffectPlayer.Attach(_particleView, isRetainEffect: true)!;
         _particleView.Object.IsOn = false;
         return Task.CompletedTask;
     }
@@ -30,7 +32,7 @@ public sealed class BattleFieldSpotlightView : Component
         if (option == SpotlightViewOption.Particle)
         {
             _particleView.Object.IsOn = true;
-            _particleView.Play();
+            _particleSystemEffectPlayer.Play(EffectPlaySetting.Retain);
         }
         _coverImage.Object.IsOn = true;
         FadeAsync(CoverAlpha, token).Forget();
@@ -39,7 +41,7 @@ public sealed class BattleFieldSpotlightView : Component
     public void Clear()
     {
         var token = RestartFade();
-        _particleView.Stop();
+        _particleSystemEffectPlayer.Stop();
         ClearAsync().Forget();
 
         async Task ClearAsync()

@@ -65,6 +65,21 @@ public sealed class BattleStageTests
     }
 
     [Fact]
+    public void Every_field_has_its_scenery_behind_the_stage_s_own_camera()
+    {
+        using var home = new HomeStage();
+        using var battle = Open(out _);
+        var background = HomeStage.Find<BattleFieldBackgroundView>();
+        foreach (var field in QuestFieldMaster.Table.All)
+        {
+            background.UpdateViewAsync(field, 1, 3).RunToEnd().Wait();
+            var seen = background.GetComponentsBelow<RawImage>().Where(static image => image.Object.IsActive && image.Texture != null).ToArray();
+            Assert.True(seen.Length >= 3, field.Name);
+            Assert.All(seen, image => Assert.True(image.GetComponentInParents<Canvas>() is { } canvas && (canvas.IsInField || canvas.Camera == HomeStage.Find<BattleFieldCamera>().MainCamera)));
+        }
+    }
+
+    [Fact]
     public void Shown_hp_follow_what_is_seen_and_never_go_back_to_an_older_result()
     {
         using var home = new HomeStage();
