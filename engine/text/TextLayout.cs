@@ -154,7 +154,7 @@ sealed class TextLayout(Letters letters, TextShape shape)
         // In the middle or on the right, the empty half of a bracket or stop at the line's end doesn't count.
         var (before, after) = seen > first ? (RoomBefore(first), RoomAfter(seen - 1)) : default;
         var side = first < end ? letters.StyleOf(first).Align ?? rules.Align.X : rules.Align.X;
-        var x = (room - width + before + after) * side - before * side;
+        var x = (room - width + before + after) * side - before * Math.Min(1, side * 2);
         var place = x;
         for (var i = first; i < end; i++)
         {
