@@ -153,4 +153,24 @@ public sealed class SkeletonTests : IDisposable
         _doll.Color = new(1, 1, 1, 0.5f);
         Assert.Equal("333333 33B333", Stage.Look(points));
     }
+
+    [Fact]
+    public void A_figure_that_only_idles_allocates_nothing()
+    {
+        var target = new RenderTarget(100, 100);
+        var canvas = target.Canvas;
+        _doll.Set(Motion("glow"), loops: true);
+        _doll.Set(Motion("fade"), loops: true, track: 1);
+        for (var i = 0; i < 50; i++) Frame();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 200; i++) Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Frame()
+        {
+            _doll.Advance(1 / 60f);
+            canvas.ResetMatrix();
+            _doll.Paint(canvas, new(100), 0.9f);
+        }
+    }
 }

@@ -67,4 +67,5 @@ def looks(name,B):
     if name=='enemy-drape':
         W[0]=2.5;head=B['head'][2];patches=''.join(P(d,c,.5) for d,c in(('M-78,-318Q-88,-370 -58,-388L-40,-352L-44,-322Z','#D9432F'),('M-20,-410L-12,-432L6,-404L22,-428L18,-396Q0,-380 -20,-388Z','#F2B33D'),('M44,-392Q86,-374 92,-322L56,-330Q58,-360 36,-370Z','#3F86C8')))
         return {'hood-motley':head+patches},{**dyes('#6E8F4E'),'motley':{'hood':'hood-motley'}}
+    if name=='boss-gatekeeper': return {},{'black':{}}     # he has one colour only
     return {},{}

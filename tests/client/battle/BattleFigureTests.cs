@@ -73,6 +73,8 @@ public sealed class BattleFigureTests : IDisposable
     [Fact]
     public void Every_result_is_seen_once_whatever_the_staging_does()
     {
+        _home.Allow("Error on ActionTree");
+        _home.Allow("as a test wants it");
         var king = Characters.Kings[0];
         var actions = ViewOf(king).GetComponent<BattleCharaActions>()!;
         foreach (var tree in (string?[])[null, "<BattleActionTree/>", "<BattleActionTree><_actions><ConsumeAllEffect/></_actions></BattleActionTree>", "<BattleActionTree><_actions><FailingAction/></_actions></BattleActionTree>"])
