@@ -40,12 +40,12 @@ static class BattleLoad
     const uint Endless = 1_000_000_000;
     const int Kings = 4, Enemies = 5;
 
-    /// <summary>The median of five battles after one that warms up.</summary>
+    /// <summary>The median of five battles. Whichever is measured first must not pay for the compiler: both kinds are warm by then.</summary>
     public static Figure MeasureSpeed(bool isLogging)
     {
-        Fight(isLogging);
+        for (var i = 0; i < 20; i++) Fight(isLogging: i % 2 == 0);
         var speeds = Enumerable.Range(0, 5).Select(_ => Fight(isLogging).Speed).Order().ToArray();
-        return new(speeds[2], 1, 1000, "s", IsAtLeast: true);
+        return new(speeds[2], 1, 10_000, "s", IsAtLeast: true);
     }
 
     /// <returns>Seconds of battle for each second of work, bytes for each frame, and bytes of the costliest frame in which nobody acts.</returns>
@@ -163,6 +163,7 @@ static class BattleLoad
         yield return new[]
         {
             new BattleActionEffectMaster(Id: 1, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 1, __StateId__: 0, StateFlag: 0, DurationValueId: 0, EffectValueId: 1),
+            new BattleActionEffectMaster(Id: 90000004, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 0, __StateId__: 1, StateFlag: 0, DurationValueId: 2, EffectValueId: 2),
             new BattleActionEffectMaster(Id: 90000101, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 2, __StateId__: 0, StateFlag: 0, DurationValueId: 0, EffectValueId: 2),
             new BattleActionEffectMaster(Id: 90000111, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 3, __StateId__: 0, StateFlag: 0, DurationValueId: 0, EffectValueId: 2),
         };

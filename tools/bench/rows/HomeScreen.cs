@@ -30,10 +30,11 @@ sealed class HomeScreen : IBenchRow
             var (ours, bare) = (new double[Frames], new double[Frames]);
             for (var i = 0; i < Frames; i++)
             {
+                Screen.IsStale = true; // a still frame isn't drawn again, but the peer draws all of them
                 ours[i] = Milliseconds(static () => GameLoop.Step(Frame));
                 bare[i] = Milliseconds(() => surface.Canvas.DrawPicture(picture));
             }
-            return new(Slowest(ours), Slowest(bare), 1.5, "ms");
+            return new(Slowest(ours), Slowest(bare), 1.2, "ms");
         }
         finally
         {
