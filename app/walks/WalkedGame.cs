@@ -70,17 +70,11 @@ sealed class WalkedGame : IWalkedGame
         await Until(() => shown.HasShown);
     }
 
-    async Task Until(Func<bool> isOpen)
+    Task Until(Func<bool> isOpen) => Expectation.Until(() =>
     {
-        const double patience = 30;
-        var end = Time.UnscaledNow + patience;
-        await Wait.Until(() =>
-        {
-            Errors.Check();
-            return isOpen() && !IsBusy || Time.UnscaledNow > end;
-        });
-        if (!isOpen() || IsBusy) throw new TimeoutException($"the screen was not there after {patience} s");
-    }
+        Errors.Check();
+        return isOpen() && !IsBusy;
+    }, "the screen to open");
 
     static bool HasStarter(string scene) => Template.Load(scene) == null
         && Directory.EnumerateFiles(Path.Combine(Folders.Content, "scenes"), scene + ".xml", SearchOption.AllDirectories)

@@ -42,7 +42,6 @@ namespace Walking;
 /// </summary>
 public sealed class Walk(string text, string shots, IWalkedGame game)
 {
-    const double Patience = 30; // seconds of game time for what has to come by itself
     readonly List<WalkLine> _lines = [.. WalkLine.ReadAll(text)];
     string _opened = ""; // the last address that went to the system
 
@@ -98,16 +97,11 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
         };
     }
 
-    async Task Expect(Func<bool> condition, string what)
+    Task Expect(Func<bool> condition, string what) => Expectation.Until(() =>
     {
-        var end = Time.UnscaledNow + Patience;
-        await Wait.Until(() =>
-        {
-            game.Errors.Check(); // whatever is waited for may never come now
-            return condition() || Time.UnscaledNow > end;
-        });
-        if (!condition()) throw new TimeoutException($"expected {what}");
-    }
+        game.Errors.Check(); // whatever is waited for may never come now
+        return condition();
+    }, what);
 
     /// <summary>While the game keeps touches off, they would be lost.</summary>
     Task WaitForFreeInput() => Expect(() => !game.IsBusy, "the game to take touches");

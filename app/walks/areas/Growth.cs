@@ -32,10 +32,18 @@ static class Growth
                 ClosenessLevelExp = KingClosenessLevelMaster.GetNeedExp(TrustLevel),
             });
 
+        foreach (var card in troupe)
+            MockDatabaseUserAbilityBoard.Instance.Update(new() { CardMasterId = card.Id, OpenPanelIds = [.. FirstBranch(card.Id)] });
+
         var unit = MockDatabaseUserUnit.Instance.All()[0];
         (unit.ShieldId, unit.Characters) = (ShieldMaster.Table.All.First.ShieldId, [.. troupe.Select(static card => new MockDataUserUnitChara { MainCardId = card.Id })]);
         MockDatabaseUserUnit.Instance.Update(unit);
     }
+
+    /// <summary>The panel in the middle of the board and all behind it.</summary>
+    static IEnumerable<OpenPanelId> FirstBranch(uint card) => AbilityBoardCardPanelMaster.Table.FindByCardIdAndPatternArrayIndex(card, 1)
+        .Select(static panel => new OpenPanelId { PatternArrayIndex = panel.PatternArrayIndex, PanelId = panel.PatternPanelId })
+        .Prepend(new() { PatternArrayIndex = 0, PanelId = 1 });
 
     [GrownPlayer]
     static void EndMainStory() => QuestStages.Clear(MainQuestStageMaster.Table.All);

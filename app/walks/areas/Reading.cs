@@ -17,7 +17,7 @@ static class Reading
     {
         var file = line.Word(0);
         ScenarioPlayUseCaseFactory.Create(ScenarioMaster.Table.All.FirstOrDefault(story => story.FileName == file) ?? new ScenarioMaster(file)).PlayAsync().Forget();
-        return Expect(static () => ADVInstanceManager.Current != null && !InputBlockController.IsBlocking, $"the story {file} to begin", line);
+        return Expectation.Until(static () => ADVInstanceManager.Current != null && !InputBlockController.IsBlocking, $"the story {file} to begin");
     }
 
     /// <summary><c>read</c> taps on until a choice stands there or the story is over.</summary>
@@ -37,11 +37,4 @@ static class Reading
     }
 
     static bool IsAtRest() => ADVInstanceManager.IsReady || ADVInstanceManager.Current?.Provider.LastCommand is ADVCommandSetSelect;
-
-    static async Task Expect(Func<bool> condition, string what, WalkLine line)
-    {
-        var end = Time.Now + 30;
-        await Wait.Until(() => condition() || Time.Now > end);
-        if (!condition()) throw line.Wrong($"expected {what}");
-    }
 }
