@@ -87,7 +87,7 @@ public sealed class ADVCharacterViewImage : RawImage
     {
         if (duration <= 0 || Material is not { } material) return;
         material.EnableKeyword(KeywordCrossFade);
-        await Tween.Between(0, 1, duration, weight => material.SetFloat("_Weight", weight)).With(Ease.Linear);
+        await Tween.Between(0f, 1, duration, weight => material.SetFloat("_Weight", weight)).With(Ease.Linear);
         material.DisableKeyword(KeywordCrossFade);
     }
 

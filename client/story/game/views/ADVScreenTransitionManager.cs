@@ -42,7 +42,7 @@ public sealed class ADVScreenTransitionManager : Component, IADVObject
     {
         var (texture, softness) = await LoadTransitionRuleTexture(ruleTextureName);
         SetRule(texture, softness);
-        await Tween.Between(1, 0, duration, weight => _material!.SetFloat(Weight, weight)).With(easeType).LinkTo(this).CompleteWithCancel(ct);
+        await Tween.Between(1f, 0, duration, weight => _material!.SetFloat(Weight, weight)).With(easeType).LinkTo(this).CompleteWithCancel(ct);
         if (_transitionImage) _transitionImage.Object.IsOn = false;
     }
 
