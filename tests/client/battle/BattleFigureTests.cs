@@ -122,4 +122,37 @@ public sealed class BattleFigureTests : IDisposable
         ViewOf(guardian).Object.Destroy();
         Assert.Equal(1, Time.Scale);
     }
+
+    [Fact]
+    public void States_that_stack_share_an_icon_and_too_many_icons_turn_their_pages()
+    {
+        var (king, other) = (Characters.Kings[0].KingModel, Characters.Kings[1].KingModel);
+        var icons = Template.Load("Battle/Parts/BuffIconList")!.Clone().GetComponent<BattleBuffIconListView>()!;
+        icons.Initialize(king.Status, 4);
+        for (var i = 0; i < 3; i++) Grant(1004);
+        Grant(1003); // nothing the player should see
+        Assert.Equal(["3"], Shown());
+        for (uint state = 1; state <= 8; state++) Grant(state);
+        Assert.Equal(["3", "", "", ""], Shown());
+        var pages = new List<int>();
+        for (var i = 0; i < 3; i++)
+        {
+            HomeStage.Run(3);
+            pages.Add(Shown().Count);
+        }
+        Assert.Equal([4, 1, 4], pages);
+        icons.Initialize(other.Status, 4);
+        HomeStage.Run(0.1f);
+        Assert.Empty(Shown());
+        icons.Object.Destroy();
+
+        void Grant(uint state) => king.Status.GrantBattleState(BattleStateMaster.Get(state), 100, 1, default, 10, new(king, BattleActionType.Passive, 1, null));
+
+        List<string> Shown()
+        {
+            HomeStage.Run(0.1f);
+            return [.. icons.Transform.Children.Where(static icon => icon.Object.IsOn)
+                .Select(static icon => icon.Find("NumberIcon")!.GetComponent<Image>() is { Object.IsOn: true } number ? number.Sprite!.Name[^1..] : "")];
+        }
+    }
 }
