@@ -7,7 +7,7 @@ sealed record Options
         ./play                          opens the game
           --walk FILE --shots FOLDER    plays a walk off screen and writes its pictures
           --watch                       with --walk: in the window, at its own pace
-          --draw FILE --shots FOLDER    draws one scene or template alone
+          --draw NAME --shots FOLDER    draws one screen, popup or template alone, for a player who is logged in
           --size 1334x750               size of the window or the pictures
           --server URL                  talks to this server instead of the one on the device
           --serve                       is such a server for games on this machine, and prints its URL

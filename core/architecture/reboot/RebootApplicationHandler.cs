@@ -33,7 +33,9 @@ public static class RebootApplicationHandler
         finally { s_isRebooting = false; }
         var done = OnReboot;
         OnReboot = null;
-        done?.Invoke();
+        foreach (var forget in done?.GetInvocationList() ?? [])
+            try { ((Action)forget)(); }
+            catch (Exception e) { Log.Exception(e); } // the others must forget the old game all the same
     }
 
     sealed class LogHandler(ILogHandler inner) : ILogHandler

@@ -16,6 +16,7 @@ public sealed class ReadyTests : IDisposable, IADVAssetLoader
 
     public ReadyTests()
     {
+        _game.Allow("AbilityBoardCardGroupMaster"); // these rules know nothing of the player's cards
         Load(Row<ScenarioMaster>(new { ScenarioId = 1, FileName = "silent" }), Row<ScenarioMaster>(new { ScenarioId = 2, FileName = "voiced" }));
         ADVAssetLoader.SetLoader(this);
     }
@@ -23,7 +24,7 @@ public sealed class ReadyTests : IDisposable, IADVAssetLoader
     public void Dispose() => _game.Dispose();
 
     public Task<T?> LoadAsync<T>(string path) where T : class =>
-        Task.FromResult((path.Contains("silent") ? "{ Main\n［音声ファイル読込：］\n}" : $"{{ Main\n［@If：］\n［音声ファイル読込：：{Voices}：］\n［@End：］\n}}") as T);
+        Task.FromResult((path.Contains("silent") ? "{ Main\n}" : $"{{ Main\n［@If：］\n［音声ファイル読込：{Voices}］\n［@End：］\n}}") as T);
 
     Task<bool> Ask(uint before, uint after, bool isAlbum = false) => _ready.ReadyAsync(Row<MainQuestStageMaster>(new { Id = 1, BeforeScenarioId = before, AfterScenarioId = after }), isAlbum);
 

@@ -46,4 +46,17 @@ public class RebootTests : IDisposable, ILogHandler
         Assert.Equal(["お知らせ", ""], _notices);
         Assert.Equal(1, reboots);
     }
+
+    /// <summary>Or the next player would find what the last one had.</summary>
+    [Fact]
+    public void Who_fails_to_forget_the_old_game_keeps_nobody_else_from_it()
+    {
+        var hasForgotten = false;
+        RebootApplicationHandler.OnReboot += static () => throw new InvalidOperationException("no rules");
+        RebootApplicationHandler.OnReboot += () => hasForgotten = true;
+        _reset.SetResult();
+        RebootApplicationHandler.Reboot();
+        Assert.True(hasForgotten);
+        Assert.Equal(["InvalidOperationException: no rules"], _logged);
+    }
 }
