@@ -57,6 +57,12 @@ public abstract class TimelineClip
 /// <summary>What a clip does. Where nothing is said, nothing happens.</summary>
 public abstract class TimelineBehaviour
 {
+    /// <summary>How much the clip counts in this frame, from 0 to 1.</summary>
+    protected internal float Weight { get; internal set; }
+
+    /// <summary>The play begins.</summary>
+    protected internal virtual void OnStarted() { }
+
     /// <summary>Each frame inside the clip, its end included. A clip that a long frame jumps over has one.</summary>
     /// <param name="bound">The object of the track, if it has one that still exists.</param>
     /// <param name="time">Seconds since the clip's start.</param>

@@ -110,6 +110,7 @@ public sealed class TimelinePlayer : Component, IPosed
             _clips = [.. track.Clips.Select(static c => c.CreateBehaviour())];
             _isInside = new bool[_clips.Length];
             _inputs = new (TimelineBehaviour, float)[_clips.Length];
+            foreach (var clip in _clips) clip.OnStarted();
         }
 
         /// <summary>False when the play is over by it.</summary>
@@ -119,7 +120,8 @@ public sealed class TimelinePlayer : Component, IPosed
             for (var i = 0; i < _clips.Length; i++)
             {
                 var clip = _track.Clips[i];
-                _inputs[i] = (_clips[i], clip.WeightAt(to));
+                _clips[i].Weight = clip.WeightAt(to);
+                _inputs[i] = (_clips[i], _clips[i].Weight);
                 // One that begins or ends between two frames still gets its last moment.
                 if (to >= clip.Start && (_isInside[i] || from < clip.Start || begins && from == clip.Start))
                 {

@@ -57,6 +57,7 @@ sealed class Member
                 if (field.IsDefined(typeof(LiveAttribute))) continue;
                 // A property without code of its own is its field "<Name>k__BackingField".
                 var name = field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
+                if (name != field.Name && type.GetProperty(name, flags)?.IsDefined(typeof(LiveAttribute)) == true) continue;
                 members[name] = new(name, field);
             }
         return s_members[type] = members;

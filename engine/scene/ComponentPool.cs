@@ -22,7 +22,7 @@ public class ComponentPool<T>(T template, Transform? parent = null) : IDisposabl
 
     public void Return(T instance)
     {
-        instance.Object.IsOn = false;
+        OnReturn(instance);
         if (_isDisposed) instance.Object.Destroy();
         else _idle.Enqueue(instance);
     }
@@ -44,6 +44,19 @@ public class ComponentPool<T>(T template, Transform? parent = null) : IDisposabl
 
     /// <summary>Makes an instance ready for its next use. Unless a pool says otherwise, it is switched on.</summary>
     protected virtual void OnRent(T instance) => instance.Object.IsOn = true;
+
+    /// <summary>Puts an instance away. Unless a pool says otherwise, it is switched off.</summary>
+    protected virtual void OnReturn(T instance) => instance.Object.IsOn = false;
+
+    /// <summary>Idle instances, one a frame until there are so many.</summary>
+    protected async Task PreloadAsync(int count, CancellationToken token)
+    {
+        while (_idle.Count < count && !_isDisposed)
+        {
+            Return(template.Clone(parent ?? template.Transform.Parent));
+            await Wait.NextFrame(token);
+        }
+    }
 
     void Shrink(int kept)
     {

@@ -1,4 +1,5 @@
 using Kelm.Core.Utility;
+using Kelm.Scene.Battle.Animation.EffectTree;
 
 namespace Kelm.Scene.Battle.Animation;
 
@@ -14,6 +15,12 @@ public static class BattleCharacterAnimationHelper
     {
         foreach (var data in dataList) DoEffect(data.Target, data.Evaluator.GetResults());
         if (viewModel.Actor.IsGhostKing() && HasDamage(dataList)) StartWholeBarrier.Invoke(viewModel);
+    }
+
+    public static void DoEffect(BattleEffectOptions options, IReadOnlyList<BattleActionIndividualData> dataList)
+    {
+        foreach (var data in dataList) DoEffect(data.Target, data.Evaluator.GetResults());
+        if (options.Action.Actor.IsGhostKing() && HasDamage(dataList)) StartWholeBarrier.Invoke(options);
     }
 
     public static bool HasDamage(IReadOnlyList<BattleActionIndividualData> dataList)

@@ -1,3 +1,5 @@
+using Kelm.Scene.Battle.Animation.EffectTree;
+
 namespace Kelm.Scene.Battle.Animation;
 
 /// <summary>On whom an effect hangs, or between which layers of the stage it lies.</summary>
@@ -16,10 +18,13 @@ public enum EffectViewParentType
 public static class EffectViewParentExtensions
 {
     /// <summary>Inside a figure's own group: above or below everything else of it.</summary>
-    const int Front = 9999, Back = -9999;
+    internal const int Front = 9999, Back = -9999;
 
     public static BattlePooledEffectEmitSetting Convert(this EffectViewParentType viewParent, BattleActionViewModel viewModel, Vector3 localPosition) =>
         Convert(viewParent, viewModel.Animator.View, viewModel.GetCurrentTarget()?.Position, localPosition);
+
+    public static BattlePooledEffectEmitSetting Convert(this EffectViewParentType viewParent, BattleEffectOptions options, Vector3 localPosition) =>
+        Convert(viewParent, options.Action.Animator.View, options.Target?.Position, localPosition);
 
     static BattlePooledEffectEmitSetting Convert(EffectViewParentType viewParent, BattleCharacterView owner, IBattleActionTargetPosition? target, Vector3 localPosition) => viewParent switch
     {

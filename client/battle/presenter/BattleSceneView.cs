@@ -1,3 +1,4 @@
+using Kelm.Scene.Battle.Timeline;
 using Kelm.Sound;
 using Kelm.UIParts.Button;
 

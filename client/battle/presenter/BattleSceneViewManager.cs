@@ -1,3 +1,5 @@
+using Kelm.Scene.Battle.Timeline;
+
 namespace Kelm.Scene.Battle.View;
 
 /// <summary>Where figures, effects, cut-ins and the camera of the present battle reach each other.</summary>

@@ -5,6 +5,7 @@ using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Animation;
 using Kelm.Scene.Battle.Manager;
 using Kelm.Scene.Battle.Model;
+using Kelm.Scene.Battle.Timeline;
 using Kelm.Scene.Battle.View;
 using Kelm.Scene.Battle.ViewModel;
 using Tests.Home;

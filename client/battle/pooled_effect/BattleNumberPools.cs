@@ -1,0 +1,60 @@
+namespace Kelm.Scene.Battle.View;
+
+public sealed class BattleDamageValueEffectPool(Transform parent, BattleDamageValueEffectView template) : BattleEffectPoolBase<BattleDamageValueEffectView>(parent, template, 10)
+{
+    /// <summary>The display of a King is beside him, not over his face.</summary>
+    const float LeftwardOffset = 60;
+
+    /// <param name="isLeftward">Of the player's side.</param>
+    public async Task ShowAsync(BattleDamageData damage, IBattlePooledEffectOwner owner, Vector3 position, bool isLeftward)
+    {
+        if (BattleDebug.IsHideValueEffect) return;
+        var view = Rent();
+        try
+        {
+            if (isLeftward) position.X += LeftwardOffset;
+            (view.Transform.LocalPosition, var slot) = BattleSceneView.Manager!.EffectPosition.Calculate(position);
+            await view.ShowAsync(damage, owner, slot);
+        }
+        finally
+        {
+            if (view) Return(view);
+        }
+    }
+}
+
+public sealed class BattleRecoveryValueEffectPool(Transform parent, BattleRecoveryValueEffectView template) : BattleEffectPoolBase<BattleRecoveryValueEffectView>(parent, template, 10)
+{
+    public async Task ShowAsync(BattleRecoverData data, IBattlePooledEffectOwner owner, Vector3 position, bool isLeftward)
+    {
+        if (BattleDebug.IsHideValueEffect) return;
+        var view = Rent();
+        try
+        {
+            (view.Transform.LocalPosition, var slot) = BattleSceneView.Manager!.EffectPosition.Calculate(position);
+            await view.ShowAsync(data, owner, slot);
+        }
+        finally
+        {
+            if (view) Return(view);
+        }
+    }
+}
+
+public sealed class BattleTotalDamageEffectPool(Transform parent, BattleTotalDamageEffectView template) : BattleEffectPoolBase<BattleTotalDamageEffectView>(parent, template, 1)
+{
+    public async Task ShowAsync(BattleCalcType type, uint totalValue, Vector3 position)
+    {
+        if (BattleDebug.IsHideValueEffect) return;
+        var view = Rent();
+        try
+        {
+            view.Transform.LocalPosition = position;
+            await view.ShowAsync(type, totalValue);
+        }
+        finally
+        {
+            if (view) Return(view);
+        }
+    }
+}
