@@ -29,7 +29,8 @@ sealed class Game(Options options)
             try { Window.Open(Title, options.Width, options.Height, isUnseen); }
             catch (InvalidOperationException e)
             {
-                Console.Error.WriteLine(isUnseen ? $"{e.Message}. Drawing needs OpenGL; on Debian and Ubuntu: apt-get install libegl1 libgl1 libgl1-mesa-dri" : e.Message);
+                const string advice = "Drawing needs OpenGL; on Debian and Ubuntu: apt-get install libegl1 libgl1 libgl1-mesa-dri";
+                Console.Error.WriteLine(isUnseen ? $"{e.Message}. {advice}" : e.Message);
                 return isWalk ? 1 : PlayUnseen();
             }
             if (!isUnseen) Sound.Open();

@@ -17,7 +17,7 @@ static class RestartedWalk
         {
             to = Array.IndexOf(lines, Restart, from) is >= 0 and var next ? next : lines.Length;
             // The other lines stay as empty ones, so that a failure names the right line.
-            File.WriteAllLines(part, lines.Select((line, i) => i >= from && i < to || i < from && line.StartsWith("allow ", StringComparison.Ordinal) ? line : ""));
+            File.WriteAllLines(part, lines.Select((line, i) => i < to && (i >= from || line.StartsWith("allow ", StringComparison.Ordinal)) ? line : ""));
             using var game = Process.Start(Environment.ProcessPath!, [.. ThisProgram(), "--walk", part, "--data", data]);
             game.WaitForExit();
             if (game.ExitCode != 0) return game.ExitCode;

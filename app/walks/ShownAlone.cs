@@ -28,8 +28,8 @@ sealed class ShownAlone : PresenterDebugStarterBase
     }
 
     /// <summary>None for modules without a screen of their own.</summary>
-    static Type? FindPresenter(string scene) => Array.Find(typeof(MyPagePresenter).Assembly.GetTypes(), type => type.Name == scene + "Presenter" && !type.IsAbstract
-        && (type.BaseType!.IsGenericType || type.IsAssignableTo(typeof(ITransitPresenter))));
+    static Type? FindPresenter(string scene) => Array.Find(typeof(MyPagePresenter).Assembly.GetTypes(), type =>
+        type.Name == scene + "Presenter" && !type.IsAbstract && (type.BaseType!.IsGenericType || type.IsAssignableTo(typeof(ITransitPresenter))));
 
     static async Task OpenAsync(string name)
     {
@@ -69,7 +69,8 @@ sealed class ShownAlone : PresenterDebugStarterBase
     {
         var kind = popup.GetType();
         while (!kind.IsGenericType || kind.GetGenericTypeDefinition() != typeof(PopupContentBase<,,,>)) kind = kind.BaseType!;
-        var frame = ((PopupFrame)Resources.Load("Popup/Frame/" + kind.GenericTypeArguments[0].Name, kind.GenericTypeArguments[0])!).Clone(PopupCreator.CreateParent);
+        var frameKind = kind.GenericTypeArguments[0];
+        var frame = ((PopupFrame)Resources.Load("Popup/Frame/" + frameKind.Name, frameKind)!).Clone(PopupCreator.CreateParent);
         popup.Object.Clone(frame.ContentContainer);
         await frame.ShowAsync();
     }

@@ -11,7 +11,8 @@ sealed class WalkedGame : IWalkedGame
     const int DefaultSeed = 1;
     const string Emptied = "Empty"; // stands alone while a starter prepares the game
 
-    static readonly Dictionary<string, (WalkCommandAttribute Mark, MethodInfo Method)> s_commands = Marked<WalkCommandAttribute>().ToDictionary(static command => command.Mark.Name);
+    static readonly Dictionary<string, (WalkCommandAttribute Mark, MethodInfo Method)> s_commands =
+        Marked<WalkCommandAttribute>().ToDictionary(static command => command.Mark.Name);
 
     bool _hasBegun;
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -30,10 +31,12 @@ static partial class Lettering
     static Rune? Missing(RichLabel label)
     {
         foreach (var rune in label.ShownText.EnumerateRunes())
-            if (rune.Value != Picture && !Rune.IsWhiteSpace(rune) && !Rune.IsControl(rune) && Rune.GetUnicodeCategory(rune) is not (System.Globalization.UnicodeCategory.Format or System.Globalization.UnicodeCategory.NonSpacingMark)
-                && !Array.Exists(label.Font.Faces, face => face.Has(rune.Value))) return rune;
+            if (NeedsGlyph(rune) && !Array.Exists(label.Font.Faces, face => face.Has(rune.Value))) return rune;
         return null;
     }
+
+    static bool NeedsGlyph(Rune rune) => rune.Value != Picture && !Rune.IsWhiteSpace(rune)
+        && Rune.GetUnicodeCategory(rune) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);
 
     /// <summary>Of the smallest letter, as it is seen on a screen of the design's size.</summary>
     static float SizeOf(RichLabel label)
@@ -59,7 +62,8 @@ static partial class Lettering
             left = Math.Max(left, -(line.X + before) * layout.Scale);
             right = Math.Max(right, (line.X + line.Width - after) * layout.Scale - size.X);
         }
-        if (Math.Max(left, right) > Tolerance) return $"sticks out of its rectangle by {Math.Max(left, right):0} units to the {(left > right ? "left" : "right")}";
+        var (most, side) = left > right ? (left, "left") : (right, "right");
+        if (most > Tolerance) return $"sticks out of its rectangle by {most:0} units to the {side}";
         var halfLine = layout.Lines[0].Height * layout.Scale / 2;
         return layout.Height - size.Y is var more && more > halfLine + Tolerance ? $"is {more:0} units higher than its rectangle" : null;
     }

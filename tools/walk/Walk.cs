@@ -87,13 +87,23 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
             "type" => Type(line.Word(0)),
             "key" => Press(line),
             "wait" => Wait.Seconds(line.Number(0), unscaled: true),
-            "expect" when !line.IsText(0) && line.Word(0) == "no" => Expect(() => !Sight.Reads(line.Word(1)), $"\"{line.Word(1)}\" not to be there"),
-            "expect" when !line.IsText(0) && line.Word(0) == "opened" => Expect(() => _opened.Contains(line.Word(1), StringComparison.Ordinal), $"\"{line.Word(1)}\" to be opened; the last address was \"{_opened}\""),
-            "expect" when !line.IsText(0) && line.Word(0) == "copied" => Expect(() => Device.CopiedText.Contains(line.Word(1), StringComparison.Ordinal), $"\"{line.Word(1)}\" to be copied"),
-            "expect" => Expect(() => Sight.Reads(line.Word(0)), $"to read \"{line.Word(0)}\""),
+            "expect" => Expect(line),
             "shot" when line.Word(0) == "now" => ShootNow(line.Word(1)),
             "shot" => Shoot(line.Word(0)),
             _ => throw line.Wrong("there is no such command"),
+        };
+    }
+
+    Task Expect(WalkLine line)
+    {
+        if (line.IsText(0)) return Expect(() => Sight.Reads(line.Word(0)), $"to read \"{line.Word(0)}\"");
+        var text = line.Word(1);
+        return line.Word(0) switch
+        {
+            "no" => Expect(() => !Sight.Reads(text), $"\"{text}\" not to be there"),
+            "opened" => Expect(() => _opened.Contains(text, StringComparison.Ordinal), $"\"{text}\" to be opened"),
+            "copied" => Expect(() => Device.CopiedText.Contains(text, StringComparison.Ordinal), $"\"{text}\" to be copied"),
+            _ => throw line.Wrong("a text to expect stands in quotes"),
         };
     }
 

@@ -42,10 +42,12 @@ public sealed record WalkLine(int Line, string Text, string Command, IReadOnlyLi
     public float Number(int index) => TryNumber(index, out var value) ? value : throw Wrong($"\"{Word(index)}\" is no number");
 
     /// <summary>A number without sign or fraction, as ids are.</summary>
-    public uint Whole(int index) => uint.TryParse(Word(index), CultureInfo.InvariantCulture, out var value) ? value : throw Wrong($"\"{Word(index)}\" is no whole number");
+    public uint Whole(int index) =>
+        uint.TryParse(Word(index), CultureInfo.InvariantCulture, out var value) ? value : throw Wrong($"\"{Word(index)}\" is no whole number");
 
-    public T Enum<T>(int index) where T : struct, Enum =>
-        System.Enum.TryParse<T>(Word(index), out var value) ? value : throw Wrong($"\"{Word(index)}\" is none of {string.Join(", ", System.Enum.GetNames<T>())}");
+    public T Enum<T>(int index) where T : struct, Enum => System.Enum.TryParse<T>(Word(index), out var value)
+        ? value
+        : throw Wrong($"\"{Word(index)}\" is none of {string.Join(", ", System.Enum.GetNames<T>())}");
 
     public bool TryNumber(int index, out float value)
     {

@@ -36,7 +36,8 @@ static class Growth
             MockDatabaseUserAbilityBoard.Instance.Update(new() { CardMasterId = card.Id, OpenPanelIds = [.. FirstBranch(card.Id)] });
 
         var unit = MockDatabaseUserUnit.Instance.All()[0];
-        (unit.ShieldId, unit.Characters) = (ShieldMaster.Table.All.First.ShieldId, [.. troupe.Select(static card => new MockDataUserUnitChara { MainCardId = card.Id })]);
+        unit.ShieldId = ShieldMaster.Table.All.First.ShieldId;
+        unit.Characters = [.. troupe.Select(static card => new MockDataUserUnitChara { MainCardId = card.Id })];
         MockDatabaseUserUnit.Instance.Update(unit);
     }
 

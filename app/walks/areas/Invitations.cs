@@ -5,7 +5,8 @@ static class Invitations
     [ReadyPlayer("invitation")]
     static void ReadNotice()
     {
-        FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.UnionWith(FriendInvitationCampaignMaster.Table.All.Select(static campaign => campaign.CampaignId));
+        var shown = FriendInvitationSaveData.Instance.NoticeShowedCampaignIds;
+        shown.UnionWith(FriendInvitationCampaignMaster.Table.All.Select(static campaign => campaign.CampaignId));
         FriendInvitationSaveData.Instance.Save();
     }
 }

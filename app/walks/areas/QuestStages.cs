@@ -48,6 +48,7 @@ static class QuestStages
     {
         [Repository] readonly IQuestDataRepository _stages = null!;
 
-        public void TakeOver() => _stages.UpdateRange(MockDatabaseQuestStage.Instance.All().Select(static stage => MockDungeonCache.Clone(Stages.Get(stage.PrimaryKey))!).ToArray());
+        public void TakeOver() =>
+            _stages.UpdateRange(MockDatabaseQuestStage.Instance.All().Select(static stage => MockDungeonCache.Clone(Stages.Get(stage.PrimaryKey))!).ToArray());
     }
 }
