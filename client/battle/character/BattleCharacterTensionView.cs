@@ -11,12 +11,16 @@ public sealed class BattleCharacterTensionView : Component
     readonly CanvasGroup _tyrantView = null!;
     readonly bool _tyrantFadeOut;
     [Live] Tween? _tween;
+    [Live] CompositeDisposable _disposable = [];
 
+    /// <summary>Of one character, in place of the one before.</summary>
     public void Initialize(IBattleCharacterViewModel viewModel)
     {
+        _disposable.Dispose();
+        _disposable = [];
         var status = viewModel.Model.Status;
-        status.Tension.Value.Subscribe(_ => UpdateView(status)).RegisterTo(DestroyToken);
-        status.TyrantMode.Subscribe(_ => UpdateView(status)).RegisterTo(DestroyToken);
+        status.Tension.Value.Subscribe(_ => UpdateView(status)).AddTo(_disposable);
+        status.TyrantMode.Subscribe(_ => UpdateView(status)).AddTo(_disposable);
     }
 
     public void UpdateView(BattleCharacterStatusModel status)
@@ -33,5 +37,9 @@ public sealed class BattleCharacterTensionView : Component
         }
     }
 
-    protected override void OnDestroyed() => _tween?.Kill();
+    protected override void OnDestroyed()
+    {
+        _disposable.Dispose();
+        _tween?.Kill();
+    }
 }

@@ -10,6 +10,10 @@ public sealed class BattleSceneView : Component
     const float CoverFadeTime = 0.2f;
 
     readonly BattleFieldView _fieldView = null!;
+    readonly BattleUltGaugeView _ultGaugeView = null!;
+    readonly BattleWaveView _waveView = null!;
+    readonly BattleRestTimeView _restTimeView = null!;
+    readonly BattleGuardianPanelView _guardianPanelView = null!;
     readonly BattleKingMemberView _kingView = null!;
     readonly BattleEnemyMemberView _enemyView = null!;
     readonly ButtonView _optionButtonView = null!;
@@ -17,7 +21,9 @@ public sealed class BattleSceneView : Component
     readonly BattleSceneEffectView _sceneEffectView = null!;
     readonly BattleLocations _locations = null!;
     readonly BattleTimelineBindings _timelineBindings = null!;
+    readonly BattleHeaderView _headerView = null!;
     readonly BattleFieldBackgroundView _backgroundView = null!;
+    readonly BattleQuirkyView _quirkyView = null!;
     readonly BattleUIView _uiView = null!;
 
     /// <summary>Hides the stage until the battle begins.</summary>
@@ -36,13 +42,19 @@ public sealed class BattleSceneView : Component
         Task[] loads =
         [
             _fieldView.InitializeAsync(),
+            _ultGaugeView.InitializeAsync(viewModel),
             _pooledEffectView.InitializeAsync(),
             _sceneEffectView.InitializeAsync(viewModel),
+            _headerView.InitializeAsync(viewModel),
             _backgroundView.InitializeAsync(viewModel),
+            _quirkyView.InitializeAsync(viewModel),
+            _guardianPanelView.InitializeAsync(viewModel.CharacterViewModelManager.Guardian),
             _locations.Guardian?.LoadCharacterAsync(viewModel.CharacterViewModelManager.Guardian) ?? Task.CompletedTask,
             _kingView.InitializeAsync(viewModel, _locations),
             _enemyView.InitializeAsync(viewModel, _locations),
         ];
+        _waveView.Initialize(viewModel.WaveViewModel);
+        _restTimeView.Initialize(viewModel);
         SetUpOptionButton(viewModel);
 
         _cover.Alpha = 1;
