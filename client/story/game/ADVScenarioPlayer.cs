@@ -35,7 +35,6 @@ public sealed class ADVScenarioPlayer : IScenarioPlayer
     {
         while (!ADVInstanceManager.IsReady) await ADVInstanceManager.WaitForReady(); // others wait too
         if (RebootApplicationHandler.IsRebooting) return ADVPlayResult.Canceled;
-        if (!Resources.Load<ADVPresenter>(ADVResourcePath.ADVPrefabPath)) return ADVPlayResult.Finish; // until there is a stage, every story is over as soon as it begins
         InitializeLoader();
         var holder = new SceneObject(ADVResourcePath.ADVPrefabPath, CreateParent.OrNull(), ui: true);
         ADVPlayResult result;

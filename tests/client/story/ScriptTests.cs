@@ -134,6 +134,17 @@ public sealed class ScriptTests : IDisposable
     }
 
     [Fact]
+    public void Who_skips_a_page_finds_the_stage_as_if_he_had_read_it()
+    {
+        var box = new SceneObject("箱", _scripts.Provider.RootObject.Transform, ui: true).AddComponent<ADVViewObjectPlain>();
+        _scripts.Views.Add("箱", box);
+        _scripts.Reading = 0.1f;
+        _scripts.Play("いちにさん＠［移動：箱、To：1：0、時間：5］\nに＠［移動：箱、To：2：0、時間：5］\nさん＠［移動：箱、To：*：3］\n［移動：箱、To：7］");
+        GameLoop.Run(Wait.Seconds(5));
+        Assert.Equal(new(7, 3), box.Position);
+    }
+
+    [Fact]
     public void Nothing_begins_any_more_when_the_story_is_left()
     {
         var box = new SceneObject("箱", _scripts.Provider.RootObject.Transform, ui: true).AddComponent<ADVViewObjectPlain>();

@@ -29,7 +29,6 @@ public sealed class StoryContentTests
     {
         using var game = new HomeStage();
         game.Allow(""); // all errors are told below, with their places
-        if (!Resources.Load<ADVPresenter>(ADVResourcePath.ADVPrefabPath)) return;
         var slips = new List<string>();
         Log.Written += Hear;
         foreach (var story in StorySlips.Stories)
@@ -42,7 +41,7 @@ public sealed class StoryContentTests
 
         void Hear(LogEntry entry)
         {
-            if (entry.Level != LogLevel.Info && !entry.Message.StartsWith("スクリプトデータ無し")) slips.Add($"{ADVInstanceManager.Current?.Provider.LastCommand?.Place}: {entry.Message}");
+            if (entry.Level != LogLevel.Info) slips.Add($"{ADVInstanceManager.Current?.Provider.LastCommand?.Place}: {entry.Message}");
         }
     }
 

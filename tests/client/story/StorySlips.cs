@@ -141,8 +141,10 @@ sealed partial class StorySlips
         {
             _at = $"{scene.ResourceName.TrimStart('/')}.txt({text.Line})";
             if (text.IsEndCommand()) Check(open.TryPop(out _), "this ［@End：］ ends nothing but the scene");
-            else if (text.IsCommand() && text.Text.Contains('：') && ADVCommandResolver.TypeResolver.GetValueOrDefault(text.Text[1..text.Text.IndexOf('：')].Replace(" ", ""))
-                is { } command && command.Type.IsAssignableTo(typeof(IADVCommandNest))) open.Push(text);
+            else if (!text.IsCommand())
+                foreach (var piece in text.Text.Split('＠').Skip(1))
+                    Check(FindCommand(piece)?.Type.IsAssignableTo(typeof(IADVSubCommand)) == true, $"this can't stand behind a ＠: {piece}");
+            else if (FindCommand(text.Text)?.Type.IsAssignableTo(typeof(IADVCommandNest)) == true) open.Push(text);
         }
         foreach (var text in open)
         {
@@ -150,6 +152,9 @@ sealed partial class StorySlips
             Check(false, $"{text.Text} has no ［@End：］");
         }
     }
+
+    static ADVCommandResolver.Resolver? FindCommand(string text) =>
+        text.IndexOf('：') is > 0 and var end ? ADVCommandResolver.TypeResolver.GetValueOrDefault(text[1..end].Replace(" ", "")) : null;
 
     void CheckCommand(ADVCommandBase command, ADVScenePlayer player)
     {

@@ -25,7 +25,7 @@ public sealed class ADVCommandMessage(ADVCommandParser parser, ADVSeparatedText[
         var lines = new CancellationTokenSource(); // may outlast the page
         using var start = manager.OnStartMessage.Subscribe(_ => DoSubCommandAsync(args, lines.Token).Forget());
         using var skip = manager.OnSkipMessage.Subscribe(_ => OnSkip(args, lines));
-        using var next = manager.OnNextCommand.Subscribe(_ => _subCommands[^1].DoCancelAction(args));
+        using var next = manager.OnNextCommand.Subscribe(_ => OnNext(args, lines));
         await manager.ShowMessageAsync(message, args.CancellationToken);
     }
 
@@ -78,6 +78,19 @@ public sealed class ADVCommandMessage(ADVCommandParser parser, ADVSeparatedText[
         _isSubCommandFinish = true;
         _subCommands[^1].DoSubCommandAsync(args).Forget();
         lines.Cancel();
+    }
+
+    /// <summary>Whoever left the page before its typing was done finds the stage as if he had read it.</summary>
+    void OnNext(ADVCommandArgs args, CancellationTokenSource lines)
+    {
+        var left = _isSubCommandFinish || args.CancellationToken.IsCancellationRequested ? _subCommands.Length : Array.IndexOf(_subCommands, _currentSubCommand) + 1;
+        lines.Cancel();
+        _subCommands[left - 1].DoCancelAction(args);
+        foreach (var line in _subCommands[left..])
+        {
+            line.DoSubCommandAsync(args).Forget();
+            line.DoCancelAction(args);
+        }
     }
 
     sealed class SubCommandData(string message, ADVCommandPlayer player)

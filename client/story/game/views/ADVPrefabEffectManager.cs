@@ -48,7 +48,9 @@ public sealed class ADVPrefabEffectManager : Component, IADVObject
         if (settings.WaitFinish && !isSkipMode) await show;
         else show.Forget();
         if (settings.WaitClick && !isSkipMode) await WaitForTapAsync(isAutoMode ? view?.AutoModeWaitTime ?? ADVPrefabEffectView.DefaultWaitTime : null, ct);
-        if (!settings.Hold && view) await view.HideAsync(viewSpeed, ct);
+        if (settings.Hold) return;
+        if (view) await view.HideAsync(viewSpeed, ct);
+        if (effect) effect.GetOrAddComponent<CanvasGroup>().CatchesTouches = false; // it stays, unseen, over what can be tapped
     }
 
     public Task HideEffectAsync(ADVScreenEffectManager.EffectSettings settings, ADVProvider provider, CancellationToken ct)
