@@ -43,11 +43,15 @@ namespace Walking;
 public sealed class Walk(string text, string shots, IWalkedGame game)
 {
     readonly List<WalkLine> _lines = [.. WalkLine.ReadAll(text)];
+    /// <summary>Where the present walk writes its pictures.</summary>
+    public static string Folder { get; private set; } = "";
+
     string _opened = ""; // the last address that went to the system
 
     /// <summary>Walks to the end, or fails with the line and what was expected. A picture of that moment stands among the shots.</summary>
     public async Task PlayAsync()
     {
+        Folder = shots;
         Device.Opener = address =>
         {
             _opened = address;

@@ -2,6 +2,7 @@ using Kelm.DataModel;
 using Kelm.Extensions;
 using Kelm.Presentation;
 using Kelm.Scene.Battle;
+using Kelm.Scene.Battle.Manager;
 using Kelm.Scene.Battle.Model;
 using Kelm.Scene.Battle.View;
 using Walking;
@@ -26,6 +27,35 @@ static class Battles
         Dice.Seed((int)line.Whole(1));
         var battle = await PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, presenter => presenter.InitializeAsync(stage, isMockBattle: true, data, isAutoBattle: false));
         ShowResultAsync(battle!).Forget();
+    }
+
+    /// <summary>
+    /// <c>skill 1013</c>: in a battle that has begun, whoever on the field has this skill uses it now, while all others wait, and a
+    /// sheet with six moments of it is written. Numbers are those of Kings' and enemies' skills; <c>trigger-2002</c> fires by itself.
+    /// </summary>
+    [WalkCommand("skill")]
+    static async Task ShowSkillAsync(WalkLine line)
+    {
+        await Expectation.Until(() => BattleSceneView.Manager != null && BattleProviderFactory.Instance?.ProgressManager.BattleTime.Value > 0.1f, "a battle to begin");
+        var characters = BattleSceneView.Manager!.GetCharacterViewListAll().Select(static view => view.ViewModel!.Model).ToArray();
+        if (FindSkill(line.Word(0), characters) is not ({ } actor, { } skill)) throw line.Wrong("nobody on the field has such a skill");
+        using var pause = BattleCoreDebugHelper.PauseWithUsing();
+        await Wait.Seconds(2.5, unscaled: true); // others end what they are doing
+        var strip = new FilmStrip();
+        await strip.WatchAsync(BattleCoreDebugHelper.UseSkillAsync(actor, skill));
+        strip.Write(Path.Combine(Walk.Folder, line.Word(0) + ".png"));
+    }
+
+    static (IBattleCharacterModel? Actor, IBattleCharacterSkill? Skill) FindSkill(string name, IBattleCharacterModel[] characters)
+    {
+        if (name.StartsWith("trigger-", StringComparison.Ordinal) && uint.TryParse(name[8..], out var trigger))
+            return (Find(c => King(c) == trigger - 1000 || Group(c)?.TriggerSkills.Any(t => t.Skill.SkillId == trigger) == true), TriggerSkillMaster.GetOrDefault(trigger));
+        if (!uint.TryParse(name, out var id)) return default;
+        return id >= 1000 ? (Find(c => King(c) == id / 1000), KingSkillMaster.GetOrDefault(id)) : (Find(c => Group(c)?.GroupId == id / 10), EnemySkillMaster.GetOrDefault(id));
+
+        IBattleCharacterModel? Find(Predicate<IBattleCharacterModel> fits) => Array.Find(characters, fits);
+        static uint King(IBattleCharacterModel c) => (c as BattleKingModel)?.KingId ?? 0;
+        static EnemyGroupMaster? Group(IBattleCharacterModel c) => (c as BattleEnemyModel)?.EnemyMaster.EnemyGroup;
     }
 
     static void OpenAll(BattleStartData data)

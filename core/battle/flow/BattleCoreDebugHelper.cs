@@ -12,6 +12,13 @@ public static class BattleCoreDebugHelper
 
     public static IDisposable PauseWithUsing() => Internal.Provider.PauseWithUsing();
 
+    /// <summary>Somebody uses a skill, whatever he was about to do. Ends when it has been seen.</summary>
+    public static async Task UseSkillAsync(IBattleCharacterModel actor, IBattleCharacterSkill skill)
+    {
+        using var result = Internal.Provider.ActionCalculator.CreateActionResult((BattleCharacterModelBase)actor, skill, BattleConstants.DefaultKingSkillLevel, null);
+        if (result != null && BattleCharacterAnimationType.Get(result) is { } type) await actor.ViewModel!.AnimationAsync(type, result, Internal.ProgressManager.CancellationToken);
+    }
+
     public static BattleGuardianModel CreateBattleGuardianModel(IBattleParameter parameter, uint shieldId) =>
         new(new() { ShieldId = shieldId, Level = 1 }, parameter, null);
 
