@@ -1,3 +1,4 @@
+using Kelm.Shared.Master;
 using Pack;
 using Pack.Orchestra;
 
@@ -5,15 +6,18 @@ namespace Tests;
 
 public class SongTests
 {
-    static readonly Dictionary<string, string> s_sources;
     static readonly Dictionary<string, Piece> s_pieces;
+    static readonly HashSet<string> s_sounds;
+    static readonly Dictionary<string, string> s_sources;
 
     static SongTests()
     {
         GameRules.Load();
-        var sound = Path.Combine(GameRules.ContentFolder, "sound");
-        s_sources = PathTable.Read(Path.Combine(sound, "paths.txt")).GroupBy(l => l.Path).ToDictionary(g => g.Key, g => Path.GetFileNameWithoutExtension(g.First().Source));
-        s_pieces = Reader.Read([.. Directory.GetFiles(Path.Combine(sound, "scores")).Order(StringComparer.Ordinal)]).ToDictionary(p => p.Name);
+        var (scores, folder) = (new Scores(GameRules.ContentFolder), Path.Combine(GameRules.ContentFolder, "sound"));
+        var lines = PathTable.Read(Path.Combine(folder, "paths.txt")).ToList();
+        s_sources = lines.ToDictionary(l => l.Path, l => Path.GetFileNameWithoutExtension(l.Source));
+        s_sounds = [.. lines.SelectMany(l => scores.Make(l.Path, l.Source, l.Where)).Select(f => f.Path)];
+        s_pieces = Reader.Read([.. Directory.GetFiles(Path.Combine(folder, "scores")).Order(StringComparer.Ordinal)]).ToDictionary(p => p.Name);
     }
 
     public static TheoryData<uint> Songs() => [.. MusicMaster.Table.All.Select(song => song.Id)];
@@ -34,5 +38,22 @@ public class SongTests
         Assert.Equal(battle.Lyrics().Select(line => line.Text), sung.Select(line => line.Text));
         Assert.All(battle.Lyrics().Zip(sung), pair => Assert.Equal(pair.First.Second, pair.Second.Second - chorus, 0.002));
         Assert.True(sung[0].Chorus && battle.Lyrics().First().Second < 1);
+    }
+
+    [Fact]
+    public void Every_King_has_a_voice_for_every_moment_and_for_every_line_at_home()
+    {
+        var wanted =
+            from king in KingMaster.Table.All
+            from @group in SystemVoiceCharaMaster.Table.FindByCharaId(king.Id, ascendant: true)
+            from timing in Enum.GetValues<SystemVoiceTiming>()
+            from line in SystemVoiceMaster.Table.FindByTimingAndGroupId(timing, @group.GroupId)
+            select (King: king.Id, Timing: timing, Path: SystemVoiceHelper.GetVoicePath(@group, line));
+        Assert.Empty(from king in KingMaster.Table.All
+                     from timing in Enum.GetValues<SystemVoiceTiming>()
+                     where timing != SystemVoiceTiming.Undefined && !wanted.Any(voice => voice.King == king.Id && voice.Timing == timing)
+                     select (king.Id, timing));
+        Assert.Empty(wanted.Select(voice => voice.Path).Concat(HomeMessageMaster.Table.All.Select(message => message.VoiceFileName))
+            .Select(path => $"Sound/Voice/{path}.wav").Except(s_sounds));
     }
 }

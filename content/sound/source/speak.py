@@ -1,0 +1,108 @@
+#!/usr/bin/env python3
+"""Lets a figure say a text on its own instrument: a note for each syllable, high where the voice would rise.
+python3 speak.py FIGURE PIECE TEXT      prints one piece for scores/voice-FIGURE.txt
+python3 speak.py home                   writes all lines of the home screen anew into scores/voices-home.txt
+A line on the home screen stays as long as its voice lasts, and has to be read meanwhile: after a short one he hums his song."""
+import re, sys, os
+
+TOP = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..')
+# hundredths a syllable, the notes of his scale, what the second part adds at the end of a sentence, and his song
+FIGURES = {
+    'kagari': (12, 'e4 f#4 a4 b4 c#5 e5 f#5 a5', '',
+        'e4:33 f#4:11 a4:22 c#5:22 d5:33 c#5:11 a4:50'),
+    'mio': (16, 'd4 e4 g4 a4 b4 d5 e5 g5', '',
+        'b4:36 a4:12 g4:24 d4:24 a4:36 g4:12 f#4:24 d4:50'),
+    'kodama': (16, 'g4 a4 c5 d5 e5 g5 a5 c6', 'e6:7 g6:7 e6:16',
+        'g4:13 c5:26 d5:13 e5:52 d5:13 c5:26 a4:13 c5:50'),
+    'yoi': (18, 'e4 g4 a4 c5 d5 e5 g5 a5', '',
+        'a4:30 c5:60 b4:30 g4:15 a4:80'),
+    'hinata': (11, 'g4 a4 c5 d5 e5 g5 a5 c6', 'c4:7 g4:16',
+        'e5:30 c5:36 a4:11 c5:11 a4:11 g4:36 c5:40'),
+    'hisame': (16, 'b3 e4 f#4 g#4 b4 c#5 e5 f#5', '',
+        'e4:30 b4:60 f#4:30 b4:30 e5:80'),
+    'oki': (13, 'a3 c4 d4 f4 g4 a4 c5 d5', '',
+        'd4:36 f4:36 d4:24 d4:24 c4:12 d4:12 a3:50'),
+    'nagisa': (11, 'f4 g4 a4 c5 d5 f5 g5 a5', 'a5:5 c6:5 f6:10',
+        'c5:18 c5:9 a4:18 c5:9 d5:18 d5:9 f5:27 d5:18 f5:9 d5:18 a4:9 c5:50'),
+    'narrator': (17, 'e4 g4 a4 c5 d5 e5 g5 a5', '',
+        'c5:40 d5:13 e5:26 g5:26 a5:40 g5:13 e5:50'),
+}
+KINGS = ['kagari', 'mio', 'kodama', 'yoi', 'hinata', 'hisame', 'oki', 'nagisa']
+VOWELS = {'あかさたなはまやらわがざだばぱゃぁ': 0, 'いきしちにひみりぎじぢびぴぃ': 1, 'うくすつぬふむゆるぐずづぶぷゅぅ': 0, 'えけせてねへめれげぜでべぺぇ': 0, 'おこそとのほもよろをごぞどぼぽょぉ': -1}
+
+
+def reading(text):
+    text = re.sub(r'<r=(.*?)>.*?</r>', r'\1', text.replace('\\n', ''))
+    return ''.join(chr(ord(c) - 96) if 'ァ' <= c <= 'ヶ' else c for c in text)
+
+
+def speak(figure, text):
+    pace, scale, ends, song = FIGURES[figure]
+    scale, line, more, clock = scale.split(), [], [], 0
+    sentences = re.findall(r'[^、。！？…― 　]+[、。！？…― 　]*|[…]+', reading(text))
+    syllables = sum(len(re.sub('[、。！？…― 　ゃゅょぁぃぅぇぉ]', '', s)) for s in sentences)
+    pace = round(max(pace, min(pace * 1.3, 430 / max(1, syllables))))
+    heard = 0
+    for number, sentence in enumerate(sentences):
+        sound = re.sub('[、。！？…― 　]', '', sentence)
+        marks = sentence[len(sound):]
+        notes = []  # [degree, length]; none is a rest
+        kana = [k for k in re.findall('[ぁ-ゖー][ゃゅょぁぃぅぇぉ]?', sound)]
+        for i, k in enumerate(kana):
+            if k[0] == 'っ':
+                notes.append([None, round(pace * .7)])
+                continue
+            if k[0] in 'ーん' and notes:
+                notes[-1][1] += round(pace * .8)
+                continue
+            place = i / max(1, len(kana) - 1)
+            shape = 2.2 if i == 0 else 4.6 - 2.4 * place + ('！' in marks)
+            vowel = next((v for row, v in VOWELS.items() if k[-1] in row), 0)
+            degree = max(0, min(7, round(shape + vowel)))
+            if [n[0] for n in notes[-2:]] == [degree, degree]:
+                degree += 1 if i % 2 else -1
+            notes.append([degree, pace])
+        sung = [n for n in notes if n[0] is not None]
+        if sung:
+            if '？' in marks:
+                sung[-1][0] = min(7, (sung[-2][0] if len(sung) > 1 else 3) + 2)
+            elif '！' in marks:
+                sung[-1][0] = 5
+            elif number == len(sentences) - 1 or '。' in marks:
+                sung[-1][0] = 2
+            sung[-1][1] += round(pace * (1.6 if re.search('[。！？…]', marks) else .5))
+        for degree, length in notes:
+            line.append(f'{"." if degree is None else scale[degree]}:{length}')
+            clock += length
+        rest = 45 if '…' in marks or not sound else 26 if re.search('[。！？]', marks) else 10
+        if ends and re.search('[。！？]', marks):
+            more.append(f'.:{clock - heard - 4} {ends}')
+            heard = clock - 4 + sum(int(n) for n in re.findall(r':(\d+)', ends))
+        line.append(f'.:{rest}')
+        clock += rest
+    if clock < 400:
+        line.append(f'p .:20 {song}')
+    elif line[-1].startswith('.'):
+        line.pop()
+    return [f'a: {" ".join(line)}'] + ([f'b: {" ".join(more)}'] if more else [])
+
+
+def home():
+    king, names, out = 0, [], ['# What the Kings say on the home screen, line by line. Written by source/speak.py; a note may be changed by hand.']
+    for row in open(f'{TOP}/master/voice/HomeMessageMaster.txt', encoding='utf8'):
+        cells = [c.strip() for c in row.split('|')]
+        if m := re.match(r'\* KingId: (\d+)', row):
+            king = int(m[1])
+        elif cells[0] == 'Id':
+            names = cells
+        elif cells[0].isdigit():
+            figure = KINGS[king - 1]
+            out += ['', f'piece voice-{figure}-home_{cells[0]} = voice-{figure}', *speak(figure, cells[names.index('Message')])]
+    open(f'{TOP}/sound/scores/voices-home.txt', 'w', encoding='utf8').write('\n'.join(out) + '\n')
+
+
+if sys.argv[1:] == ['home']:
+    home()
+else:
+    figure, piece, text = sys.argv[1:]
+    print('\n'.join([f'piece voice-{figure}-{piece} = voice-{figure}', *speak(figure, text)]))
