@@ -42,7 +42,6 @@ sealed class BadgeInitializer : UseCaseBase
     {
         var onDirty = new Subject<Unit>();
         return new CompositeDisposable(
-            onDirty,
             _userAbilityBoardRepository.OnUpdate.Subscribe(board =>
             {
                 if (!_abilityStates.TryGetValue(board.CardMasterId, out var state)) _abilityStates.Add(board.CardMasterId, state = new(onDirty));
@@ -56,6 +55,7 @@ sealed class BadgeInitializer : UseCaseBase
             {
                 foreach (var state in _abilityStates.Values) state.UpdateIfDirty();
             }),
-            _userCardBadgeStateRepository.OnUpdate.DebounceFrame(1).Subscribe(static cardIds => Model.InternalUpdateEnableCardBadge(cardIds.Any())));
+            _userCardBadgeStateRepository.OnUpdate.DebounceFrame(1).Subscribe(static cardIds => Model.InternalUpdateEnableCardBadge(cardIds.Any())),
+            onDirty); // its end would make those who still listen work out what waits, when the player's data are gone
     }
 }
