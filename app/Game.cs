@@ -49,7 +49,7 @@ sealed class Game(Options options)
     /// <summary>Whoever has no display gets pictures of the first minutes.</summary>
     int PlayUnseen()
     {
-        if (FindAbove("tests/walks/boot/first-start.txt") is not { } walk) return 1;
+        if (Folders.FindAbove("tests/walks/boot/first-start.txt") is not { } walk) return 1;
         Console.WriteLine($"The game plays its first minutes by itself instead and puts pictures of them into {Path.GetFullPath(options.Shots)}");
         return new Game(options.ForWalk(walk)).Run();
     }
@@ -104,12 +104,5 @@ sealed class Game(Options options)
             GameLoop.Step(Http.IsBusy ? 0 : frame);
             if (Http.IsBusy) Thread.Sleep(1);
         }
-    }
-
-    static string? FindAbove(string path)
-    {
-        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
-            if (Path.Combine(folder, path) is var found && Path.Exists(found)) return found;
-        return null;
     }
 }

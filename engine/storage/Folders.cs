@@ -37,9 +37,15 @@ public static class Folders
     static string FindContent()
     {
         var shipped = Path.Combine(AppContext.BaseDirectory, "content");
-        for (var above = AppContext.BaseDirectory; above != null && !Directory.Exists(shipped); above = Path.GetDirectoryName(above))
-            if (Path.Combine(above, "built") is var built && Directory.Exists(Path.Combine(built, "resources"))) return built;
-        return shipped;
+        return Directory.Exists(shipped) ? shipped : Path.GetDirectoryName(FindAbove("built/resources")) ?? shipped;
+    }
+
+    /// <summary>A file or folder of the sources that the program runs from: the nearest one above it under this path.</summary>
+    public static string? FindAbove(string path)
+    {
+        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+            if (Path.Combine(folder, path) is var found && Path.Exists(found)) return found;
+        return null;
     }
 
     /// <summary>Writes a whole file aside and renames it over the old one; makes the folder.</summary>

@@ -6,10 +6,5 @@ static class BuiltContent
 {
     /// <summary>Before any test: the game's lettering is read once, by whichever test writes first.</summary>
     [ModuleInitializer]
-    internal static void Find()
-    {
-        var top = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(top, "built"))) top = Path.GetDirectoryName(top)!;
-        Folders.Content = Path.Combine(top, "built");
-    }
+    internal static void Find() => Folders.Content = Folders.FindAbove("built")!;
 }

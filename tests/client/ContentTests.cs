@@ -7,12 +7,10 @@ public class ContentTests
     [Fact]
     public void Every_scene_template_and_table_is_sound()
     {
-        var top = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(top, "content"))) top = Path.GetDirectoryName(top)!;
         GameLoop.Start();
-        Folders.Content = Path.Combine(top, "built");
+        Folders.Content = Folders.FindAbove("built")!;
         Assembly.Load("client"); // its classes are named in the files
-        var slips = SceneFiles.Check(Path.Combine(top, "content")).ToArray();
+        var slips = SceneFiles.Check(Folders.FindAbove("content")!).ToArray();
         Assert.True(slips.Length == 0, string.Join('\n', slips));
 
         var resources = Path.Combine(Folders.Content, "resources");

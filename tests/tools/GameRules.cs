@@ -7,7 +7,7 @@ namespace Tests;
 /// <summary>The game's own master rows, fresh from their texts.</summary>
 static class GameRules
 {
-    public static string ContentFolder { get; } = Find(AppContext.BaseDirectory);
+    public static string ContentFolder { get; } = Engine.Folders.FindAbove("content")!;
 
     static readonly byte[] s_packed = MasterPacker.Pack(Path.Combine(ContentFolder, "master"));
 
@@ -16,6 +16,4 @@ static class GameRules
         ResolverSettingRuntimeInitializer.RegisterResolvers();
         MasterDatabase.BuildMemoryDatabase(s_packed);
     }
-
-    static string Find(string folder) => Path.Combine(folder, "content") is var content && Directory.Exists(content) ? content : Find(Path.GetDirectoryName(folder)!);
 }

@@ -1,19 +1,19 @@
+using Engine;
 using Pack;
 using Pack.Orchestra;
 
 // pack [CONTENT BUILT]            makes the built content from the sources; only what has changed
 // pack sound OUT [PIECE …]        renders scores as WAV files, to listen to them
-var top = AppContext.BaseDirectory;
-while (!Directory.Exists(Path.Combine(top, "content"))) top = Path.GetDirectoryName(top) ?? throw new DirectoryNotFoundException("There is no content folder above the program.");
+var sources = Folders.FindAbove("content") ?? throw new DirectoryNotFoundException("There is no content folder above the program.");
 if (args is ["sound", var output, .. var pieces])
 {
-    var scores = new Scores(Path.Combine(top, "content"));
+    var scores = new Scores(sources);
     Directory.CreateDirectory(output);
     Parallel.ForEach(pieces.Length > 0 ? pieces : scores.Names, piece => File.WriteAllBytes(Path.Combine(output, piece + ".wav"), scores.Render(piece)));
     return 0;
 }
 
-var (content, built) = args is [var from, var to] ? (from, to) : (Path.Combine(top, "content"), Path.Combine(top, "built"));
+var (content, built) = args is [var from, var to] ? (from, to) : (sources, Path.Combine(Path.GetDirectoryName(sources)!, "built"));
 try
 {
     Directory.CreateDirectory(built);

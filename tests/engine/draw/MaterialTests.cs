@@ -4,12 +4,7 @@ public class MaterialTests
 {
     readonly Stage _stage = new();
 
-    public MaterialTests()
-    {
-        var top = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(top, "content", "resources"))) top = Path.GetDirectoryName(top)!;
-        Folders.Content = Path.Combine(top, "content");
-    }
+    public MaterialTests() => Folders.Content = Path.GetDirectoryName(Folders.FindAbove("content/resources"))!;
 
     public static TheoryData<string> Shaders()
     {

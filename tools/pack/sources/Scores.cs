@@ -11,7 +11,7 @@ public sealed class Scores
 
     public Scores(string content)
     {
-        string[] files = [.. Directory.GetFiles(content, "*.txt", SearchOption.AllDirectories).Where(static f => Path.GetFileName(Path.GetDirectoryName(f)) == "scores").Order(StringComparer.Ordinal)];
+        var files = FilesIn(content);
         _pieces = new(() => Reader.Read(files).ToDictionary(p => p.Name));
         var (instruments, piece) = (new StringBuilder(), new StringBuilder());
         var texts = new Dictionary<string, StringBuilder>();
@@ -22,6 +22,13 @@ public sealed class Scores
             else piece.AppendLine(line);
         foreach (var (name, text) in texts) _fingerprints[name] = Fingerprints.Of(Fingerprints.Tool, instruments.ToString(), text.ToString());
     }
+
+    /// <summary>All score files of the game.</summary>
+    public static string[] FilesIn(string content) =>
+    [
+        .. Directory.GetFiles(content, "*.txt", SearchOption.AllDirectories)
+            .Where(static file => Path.GetFileName(Path.GetDirectoryName(file)) == "scores").Order(StringComparer.Ordinal),
+    ];
 
     public IEnumerable<string> Names => _pieces.Value.Keys;
 

@@ -19,6 +19,7 @@ public sealed class PageView : Component
     readonly RichLabel _address = null!;
     readonly ClickButton _open = null!;
     readonly SceneObject _missing = null!;
+    Tween? _appearing;
     string _url = "";
 
     /// <summary>A link with this scheme is a message to the game.</summary>
@@ -30,9 +31,17 @@ public sealed class PageView : Component
 
     public void Load(string url) => LoadAsync(url).Forget();
 
-    public Task ShowAsync(float duration) => _group.FadeTo(1, duration).Unscaled().AsTask();
+    public Task ShowAsync(float duration)
+    {
+        _appearing = _group.FadeTo(1, duration).Unscaled();
+        return _appearing.AsTask();
+    }
 
-    public void Hide() => _group.Alpha = 0;
+    public void Hide()
+    {
+        _appearing?.Kill();
+        _group.Alpha = 0;
+    }
 
     protected override void OnCreated()
     {

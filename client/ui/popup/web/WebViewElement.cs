@@ -69,7 +69,7 @@ public sealed class WebViewElement : PopupElementBase
         _loading.IsOn = false;
         if (!_isActive) return;
         await _webview.ShowAsync(TransitionDuration);
-        _onShowFinished.OnNext(Unit.Default);
+        if (_isActive) _onShowFinished.OnNext(Unit.Default);
     }
 
     async Task HideAsync()

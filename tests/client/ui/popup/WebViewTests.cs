@@ -1,3 +1,4 @@
+using Kelm.Core.UI.Popup;
 using Kelm.Core.Utils;
 using Kelm.WebView;
 
@@ -42,6 +43,20 @@ public sealed class WebViewTests : IDisposable
         PopupStage.Tap("行く");
         GameLoop.Run(popup, atMost: 100);
         Assert.Equal(12, s_followed);
+    }
+
+    [Fact]
+    public void A_page_that_is_hidden_while_it_appears_stays_hidden()
+    {
+        File.WriteAllText(Path.Combine(_folder, "news.html"), "<html><body><p>a</p></body></html>");
+        var popup = WebViewPopupHelper.OpenAsync("お知らせ", "[WebViewUrl]/news.html");
+        CanvasGroup? Page() => PopupCreator.CreateParent.Object.GetComponentBelow<PageView>(inactiveToo: true)?.Object.GetComponentBelow<CanvasGroup>();
+        while (Page() is not { Alpha: > 0 }) GameLoop.Step(1 / 60f);
+        PopupCreator.CreateParent.Object.GetComponentBelow<Kelm.UIParts.Popup.WebViewElement>()!.Hide();
+        for (var i = 0; i < 60; i++) GameLoop.Step(1 / 60f);
+        Assert.Equal(0, Page()!.Alpha);
+        Keys.Release(Key.Escape);
+        GameLoop.Run(popup, atMost: 100);
     }
 
     [InnerLinkController]
