@@ -72,15 +72,19 @@ public sealed class Canvas : Component, IFieldPart
     /// <summary>Switched on, with all canvases around it.</summary>
     internal bool IsShown => IsActive && (Above is not { } above || above.IsShown);
 
-    /// <summary>What the groups above a canvas leave of it.</summary>
-    internal float AlphaAbove
+    /// <summary>What the groups above a canvas leave of it, and whether one of them fades as one picture.</summary>
+    internal (float Alpha, bool AsOne) FadeAbove
     {
         get
         {
-            var alpha = 1f;
+            var (alpha, asOne) = (1f, false);
             for (var t = Object.Transform.Parent; t is not null; t = t.Parent)
-                if ((t as UiRect)?.Seen?.Group is { } group) alpha *= Math.Clamp(group.Alpha, 0, 1);
-            return alpha;
+                if ((t as UiRect)?.Seen?.Group is { } group)
+                {
+                    alpha *= Math.Clamp(group.Alpha, 0, 1);
+                    asOne |= group.FadesAsOne;
+                }
+            return (alpha, asOne);
         }
     }
 

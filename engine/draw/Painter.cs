@@ -128,7 +128,19 @@ static class Painter
 
     public static void PaintCanvas(SKCanvas target, Canvas canvas)
     {
-        if (canvas.IsShown) PaintBelow(target, canvas.Rect, canvas.AlphaAbove);
+        if (!canvas.IsShown) return;
+        var (alpha, asOne) = canvas.FadeAbove;
+        if (!asOne || alpha >= 1)
+        {
+            if (alpha > 0) PaintBelow(target, canvas.Rect, alpha);
+            return;
+        }
+        if (alpha <= 0) return;
+        s_fade.ColorF = new(1, 1, 1, alpha);
+        target.ResetMatrix();
+        var layer = target.SaveLayer(s_fade);
+        PaintBelow(target, canvas.Rect, 1);
+        target.RestoreToCount(layer);
     }
 
     static void PaintBelow(SKCanvas target, UiRect rect, float alpha)

@@ -98,14 +98,14 @@ public class CharacterTests
         var image = new SceneObject("Character", canvas.Rect, ui: true).AddComponent<ADVCharacterViewImage>();
         image.SetSprites(Show(new() { CharacterName = "カガリ" }).Loader, withRenderEffect: true);
         Assert.Equal(new(70, 90), image.Rect.Size);
-        Assert.Null(image.Material!.GetTexture("_SubTex"));
+        Assert.Null(image.Effects!.GetTexture("_SubTex"));
 
         image.SetSprites(Show(new() { CharacterName = "カガリ", FaceName = "笑顔" }).Loader, withRenderEffect: true);
-        Assert.NotNull(image.Material.GetTexture("_SubTex"));
+        Assert.NotNull(image.Effects.GetTexture("_SubTex"));
         var fade = image.CrossFadeAsync(0.2f);
-        Assert.True(image.Material.IsKeywordEnabled("ADV_CROSS_FADE"));
+        Assert.True(image.Effects.IsKeywordEnabled("ADV_CROSS_FADE"));
         GameLoop.Run(fade);
-        Assert.False(image.Material.IsKeywordEnabled("ADV_CROSS_FADE"));
+        Assert.False(image.Effects.IsKeywordEnabled("ADV_CROSS_FADE"));
 
         image.SetCharaOffsetPosition(new(10, 20));
         Assert.Equal(new(10, 392, 0), image.Transform.LocalPosition);

@@ -15,7 +15,21 @@ sealed class HomeScreen : IBenchRow
 
     public string Name => "a frame of the home screen";
 
-    public Figure Measure()
+    public Figure Measure() => AtHome(static () =>
+    {
+        var surface = Surfaces.Rent(Width, Height);
+        using var picture = Record();
+        var (ours, bare) = (new double[Frames], new double[Frames]);
+        for (var i = 0; i < Frames; i++)
+        {
+            ours[i] = DrawFrame();
+            bare[i] = Milliseconds(() => surface.Canvas.DrawPicture(picture));
+        }
+        return new(Slowest(ours), Slowest(bare), 1.2, "ms");
+    });
+
+    /// <summary>With the game open at its home screen, in a window that nobody sees.</summary>
+    internal static Figure AtHome(Func<Figure> measure)
     {
         var before = Folders.Persistent;
         Folders.Persistent = Directory.CreateTempSubdirectory("bench").FullName;
@@ -25,16 +39,7 @@ sealed class HomeScreen : IBenchRow
         {
             GoHome();
             Window.IsUnseen = false; // so that frames are made as for a player
-            var surface = Surfaces.Rent(Width, Height);
-            using var picture = Record();
-            var (ours, bare) = (new double[Frames], new double[Frames]);
-            for (var i = 0; i < Frames; i++)
-            {
-                Screen.IsStale = true; // a still frame isn't drawn again, but the peer draws all of them
-                ours[i] = Milliseconds(static () => GameLoop.Step(Frame));
-                bare[i] = Milliseconds(() => surface.Canvas.DrawPicture(picture));
-            }
-            return new(Slowest(ours), Slowest(bare), 1.2, "ms");
+            return measure();
         }
         finally
         {
@@ -43,6 +48,15 @@ sealed class HomeScreen : IBenchRow
             Folders.Persistent = before;
         }
     }
+
+    /// <summary>Milliseconds of one frame. A still one isn't drawn again: here each is.</summary>
+    internal static double DrawFrame()
+    {
+        Screen.IsStale = true;
+        return Milliseconds(static () => GameLoop.Step(Frame));
+    }
+
+    internal static double Slowest(double[] times) => times.Order().ElementAt(times.Length * 99 / 100);
 
     static void GoHome()
     {
@@ -70,8 +84,6 @@ sealed class HomeScreen : IBenchRow
             .Where(static canvas => canvas.IsRoot && canvas.Enabled).OrderBy(static canvas => canvas.Order)) Painter.PaintCanvas(target, canvas);
         return recorder.EndRecording();
     }
-
-    static double Slowest(double[] times) => times.Order().ElementAt(times.Length * 99 / 100);
 
     static double Milliseconds(Action action)
     {

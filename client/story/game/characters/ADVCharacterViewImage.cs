@@ -1,4 +1,3 @@
-using Kelm.Extensions;
 using Vintrel.Extensions;
 
 namespace Kelm.ADV;
@@ -20,6 +19,9 @@ public sealed class ADVCharacterViewImage : RawImage
     public ADVCharacterSpriteLoader? CurrentSprites { get; private set; }
     public GradationSetting? Gradation { get; set; }
 
+    /// <summary>What its effects write into. It is drawn through this only while one of them is seen, which is much more work.</summary>
+    internal Material? Effects { get; private set; }
+
     public sealed class GradationSetting
     {
         public Color ColorHead { get; init; }
@@ -30,13 +32,13 @@ public sealed class ADVCharacterViewImage : RawImage
     public void SetSprites(ADVCharacterSpriteLoader? spriteLoader, bool withRenderEffect)
     {
         _renderEffect = null;
-        Material?.SetVector("_Offset", default);
+        SetEffect("_Offset", default);
         if (spriteLoader?.Sprites is not [var first, ..] sprites) return;
         var isFirst = CurrentSprites == null;
         if (isFirst)
         {
-            Material = new(Shader.Find("ADV/Character") ?? throw new FileNotFoundException("The shader of characters is missing."));
-            Material.SetFloat("_Weight", 1);
+            Effects = new(Shader.Find("ADV/Character") ?? throw new FileNotFoundException("The shader of characters is missing."));
+            Effects.SetFloat("_Weight", 1);
         }
         _renderEffect = withRenderEffect ? spriteLoader.RenderEffect : null;
         Rect.Size = _currentSize = first.Size;
@@ -47,7 +49,7 @@ public sealed class ADVCharacterViewImage : RawImage
         _sub?.Unload();
         _sub = before == null || before.Size == _currentSize ? before : Center(before, _currentSize);
         Texture = _main;
-        Material!.SetTexture("_SubTex", _sub);
+        Effects!.SetTexture("_SubTex", _sub);
         if (isFirst) UpdateGradationParameter();
     }
 
@@ -66,17 +68,15 @@ public sealed class ADVCharacterViewImage : RawImage
 
     public void UpdateGradationParameter()
     {
-        if (Material is not { } material) return;
-        if (Gradation == null)
+        if (Effects == null) return;
+        if (Gradation != null)
         {
-            material.DisableKeyword(KeywordGradation);
-            return;
+            var face = GetFacePositionUV();
+            SetEffect("_GradPoints", new(0.5f, 0.3f, face.X, face.Y));
+            Effects.SetColor("_GradColorFrom", Gradation.ColorBottom);
+            Effects.SetColor("_GradColorTo", Gradation.ColorHead);
         }
-        var face = GetFacePositionUV();
-        material.EnableKeyword(KeywordGradation);
-        material.SetVector("_GradPoints", new(0.5f, 0.3f, face.X, face.Y));
-        material.SetColor("_GradColorFrom", Gradation.ColorBottom);
-        material.SetColor("_GradColorTo", Gradation.ColorHead);
+        SetEffect(KeywordGradation, new(Gradation != null ? 1 : 0));
     }
 
     /// <summary>The face as a share of the picture, from its lower left corner.</summary>
@@ -85,22 +85,26 @@ public sealed class ADVCharacterViewImage : RawImage
     /// <summary>From the picture before to the present one.</summary>
     public async Task CrossFadeAsync(float duration)
     {
-        if (duration <= 0 || Material is not { } material) return;
-        material.EnableKeyword(KeywordCrossFade);
-        await Tween.Between(0f, 1, duration, weight => material.SetFloat("_Weight", weight)).With(Ease.Linear);
-        material.DisableKeyword(KeywordCrossFade);
+        if (duration <= 0 || Effects == null) return;
+        SetWeight(0);
+        SetEffect(KeywordCrossFade, Vector4.One);
+        await Tween.Between(0f, 1, duration, SetWeight).With(Ease.Linear).LinkTo(this);
+        SetEffect(KeywordCrossFade, default);
+
+        void SetWeight(float weight) => Effects.SetFloat("_Weight", weight);
     }
 
     /// <summary>A colour comes over the picture, stays and goes.</summary>
     public async Task FlickeringAsync(Color fillColor, float durationIn, float durationHold, float durationOut)
     {
-        if (durationIn <= 0 && durationHold <= 0 && durationOut <= 0 || Material is not { } material) return;
-        void Fill(float alpha) => material.SetColor("_FillColor", fillColor.SetAlpha(alpha));
+        if (durationIn <= 0 && durationHold <= 0 && durationOut <= 0 || Effects == null) return;
         if (durationIn > 0) await Tween.Between(0, fillColor.A, durationIn, Fill).With(Ease.Linear);
         Fill(fillColor.A);
         if (durationHold > 0) await Wait.Seconds(durationHold);
         if (durationOut > 0) await Tween.Between(fillColor.A, 0, durationOut, Fill).With(Ease.Linear);
-        material.SetColor("_FillColor", default);
+        SetEffect("_FillColor", default);
+
+        void Fill(float alpha) => SetEffect("_FillColor", new(fillColor.R, fillColor.G, fillColor.B, alpha));
     }
 
     protected override void OnUpdate()
@@ -113,13 +117,21 @@ public sealed class ADVCharacterViewImage : RawImage
         }
         if (_currentSize.Y <= 0) return;
         var phase = (float)(Time.Now / effect.Interval % 1);
-        Material?.SetVector("_Offset", new(0, effect.Range / _currentSize.Y * MathF.Sin(phase * MathF.Tau), 0, 0));
+        SetEffect("_Offset", new(0, effect.Range / _currentSize.Y * MathF.Sin(phase * MathF.Tau), 0, 0));
     }
 
     protected override void OnDestroyed()
     {
         _main?.Unload();
         _sub?.Unload();
+    }
+
+    void SetEffect(string name, Vector4 value)
+    {
+        if (Effects is not { } effects) return;
+        effects.SetVector(name, value);
+        var isSeen = _renderEffect != null || effects.IsKeywordEnabled(KeywordCrossFade) || effects.IsKeywordEnabled(KeywordGradation) || effects.GetColor("_FillColor").A > 0;
+        if (Material != (isSeen ? effects : null)) Material = isSeen ? effects : null;
     }
 
     Vector2 GetCharaOffset() => ADVCharacterResourceLoader.Instance!.NearTable.GetCharaOffsetPosition(CurrentSprites!.CharacterName, CurrentSprites.BodyGroup!);

@@ -34,6 +34,7 @@ A['petal-2']=(44,P('M-14 -6Q2 -18 14 -6Q18 6 8 14Q4 8 -2 14Q-16 8 -14 -6Z','#F39
 A['seal']=(100,wax(0,0,1.05))
 A['disc']=(140,C(0,0,60,'#fff',2)+C(0,0,50,'#000',None,'opacity=".12"'))
 A['lace']=(740,lace(0,0,330,40,'#F2B33D',None,3)+lace(0,0,318,40,'#FFE9A6','#F2B33D',None)+C(0,0,286,white,1)+C(0,0,272,'#FBEFD8',None))
+A['crown']=(110,P('M-40 30L-48 -24L-22 0L0 -38L22 0L48 -24L40 30Q0 42 -40 30Z','#EBD3A4',None)+''.join(C(x,y,5,'#EBD3A4',None) for x,y in((-48,-30),(0,-45),(48,-30))))
 if __name__=='__main__':
     for d in('items','wipes','art'): os.makedirs(os.path.join(paper.ROOT,d),exist_ok=True)
     for n,s in I.items(): save(f'items/{n}.svg',400,400,s,(-200,-200,400,400))
