@@ -12,25 +12,29 @@ static class Reading
     const double Patience = 600; // seconds of game time for a whole story
     const int FramesPerTap = 9;
 
-    /// <summary><c>story main/1001</c> plays a story over the present screen, and goes on when it can be read.</summary>
+    static string s_file = "";
+    static string[] s_lines = [];
+
+    /// <summary><c>story main/1001</c> plays a story over the present screen, and goes on when it can be read, or has failed.</summary>
     [WalkCommand("story")]
     static Task Play(WalkLine line)
     {
         var file = line.Word(0);
-        ScenarioPlayUseCaseFactory.Create(ScenarioMaster.Table.All.FirstOrDefault(story => story.FileName == file) ?? new ScenarioMaster(file)).PlayAsync().Forget();
-        return Expectation.Until(static () => ADVInstanceManager.Current != null && !InputBlockController.IsBlocking, $"the story {file} to begin");
+        var play = ScenarioPlayUseCaseFactory.Create(ScenarioMaster.Table.All.FirstOrDefault(story => story.FileName == file) ?? new ScenarioMaster(file)).PlayAsync();
+        play.Forget();
+        return Expectation.Until(() => play.IsFaulted || ADVInstanceManager.Current != null && !InputBlockController.IsBlocking, $"the story {file} to begin");
     }
 
     /// <summary>
-    /// <c>read</c> taps on until a choice stands there or the story is over; <c>read 31</c> until line 31 of its file has begun, which
-    /// must take some time.
+    /// <c>read</c> taps on until a choice stands there or the story is over; <c>read "海"</c> until a line of its file with this text has
+    /// begun, which must take some time.
     /// </summary>
     [WalkCommand("read")]
     static async Task Read(WalkLine line)
     {
-        int? until = line.Words.Count > 0 ? (int)line.Whole(0) : null;
+        var until = line.Words.Count > 0 ? line.Word(0) : null;
         var start = Time.Now;
-        for (var frame = 1; until is { } wanted ? LastLine != wanted : !IsAtRest(); frame++)
+        for (var frame = 1; until != null ? !await HasBegun(until) : !IsAtRest(); frame++)
         {
             if (Time.Now - start > Patience || until != null && IsAtRest()) throw line.Wrong($"the story stands still at {ADVInstanceManager.Current?.Provider.LastCommand?.Place}");
             if (frame % FramesPerTap == 0) Touches.Press(Place);
@@ -40,7 +44,14 @@ static class Reading
         Touches.Release(Place);
     }
 
+    static async Task<bool> HasBegun(string text)
+    {
+        if (ADVInstanceManager.Current?.Provider.LastCommand?.Place is not { Scene: { } scene, Line: var number }) return false;
+        var file = scene.Split(':')[0];
+        if (file != s_file) (s_file, s_lines) = (file, (await ADVAssetLoader.LoadAsync<string>($"{ADVFolderPath.ScenarioDataFolderPath}{file}.txt"))?.Split('\n') ?? []);
+        return number <= s_lines.Length && s_lines[number - 1].Contains(text);
+    }
+
     static Vector2 Place => new(Screen.Width / 2f, Screen.Height * 0.8f);
-    static int? LastLine => ADVInstanceManager.Current?.Provider.LastCommand?.Place.Line;
     static bool IsAtRest() => ADVInstanceManager.IsReady || ADVInstanceManager.Current?.Provider.LastCommand is ADVCommandSetSelect;
 }

@@ -1,0 +1,47 @@
+using Kelm.ADV;
+using Kelm.UseCase.Scenario;
+using MockServer.Database;
+using Tests.Home;
+using Vintrel.ADV;
+using static Tests.Master.MasterRows;
+
+namespace Tests.Story;
+
+public sealed class StoryFaultTests : IDisposable, IADVAssetLoader
+{
+    readonly HomeStage _game = new();
+    string? _script;
+
+    public StoryFaultTests() => ADVScenarioPlayer.AssetLoaderGetter += GetLoader;
+
+    public void Dispose()
+    {
+        ADVScenarioPlayer.AssetLoaderGetter -= GetLoader;
+        _game.Dispose();
+    }
+
+    IADVAssetLoader GetLoader() => this;
+
+    public Task<T?> LoadAsync<T>(string path) where T : class => path.EndsWith("fault.txt") ? Task.FromResult(_script as T) : ADVAssetLoaderWrapper.Instance.LoadAsync<T>(path);
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("{ Main\n［@SetParam：答え］\n}")]
+    [InlineData("{ Main\n［@SetParam：答え=\"はい\"］\n［話者：カガリ］\nはじめ\n［@SetParam：答え+1］\n}")]
+    public void Who_meets_a_broken_story_is_led_to_the_title_and_has_not_read_it(string? script)
+    {
+        _script = script;
+        _game.Allow("");
+        var play = ScenarioPlayUseCaseFactory.Create(Row<ScenarioMaster>(new { ScenarioId = 77, FileName = "fault" })).PlayAsync();
+        play.Forget();
+        while (!play.IsCompleted)
+        {
+            if (ADVInstanceManager.Current?.Provider.Status is { } status) status.SkipMode.Set(true);
+            GameLoop.Step(1 / 60f);
+        }
+        Assert.Equal(["シナリオ再生中にエラーが発生しました。タイトルに戻ります。"], _game.Reboots);
+        Assert.Null(MockDatabaseScenarioRecord.Instance.FindByKey(77));
+        Assert.Null(ADVInstanceManager.Current);
+        Assert.False(Vintrel.Input.InputBlockController.IsBlocking);
+    }
+}
