@@ -13,7 +13,8 @@ static class Battles
 {
     /// <summary>
     /// <c>battle 1 7 101 201t</c>: a battle alone, on a stage, with this luck, and with Kings who are as strong as it asks for;
-    /// all skills and quirks of their cards are open, a "t" or "s" is a form. Without cards a new player's Kings fight.
+    /// all skills and quirks of their cards are open, a "t" or "s" is a form, and a "-" behind it (<c>101-</c>) a King in his worst mood.
+    /// Without cards a new player's Kings fight.
     /// <c>ruins/101</c> is a stage of another family. It ends with the animation of its result.
     /// </summary>
     [WalkCommand("battle", Opens = "BattleRehearsal")]
@@ -21,9 +22,11 @@ static class Battles
     {
         if (FindStage(line.Word(0)) is not { } stage || !stage.GetWaves().Any()) throw line.Wrong("there is no such battle");
         var cards = line.Words.Skip(2).Select(static word => word.Text).ToArray();
-        if (Array.Find(cards, static card => !uint.TryParse(card.TrimEnd('s', 't'), out var id) || CardMaster.GetOrDefault(id) == null) is { } unknown) throw line.Wrong($"there is no card {unknown}");
-        var data = BattleRunner.CreateStartData(stage, cards.Length > 0 ? cards : null);
+        if (Array.Find(cards, static card => !uint.TryParse(card.TrimEnd('s', 't', '-'), out var id) || CardMaster.GetOrDefault(id) == null) is { } unknown) throw line.Wrong($"there is no card {unknown}");
+        var data = BattleRunner.CreateStartData(stage, cards.Length > 0 ? Array.ConvertAll(cards, static card => card.TrimEnd('-')) : null);
         OpenAll(data);
+        for (var i = 0; i < cards.Length; i++)
+            if (cards[i].EndsWith('-')) data.PlayerUnit.Characters![i]!.InitTension = Tension.MinusMinus;
         Dice.Seed((int)line.Whole(1));
         var battle = await PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, presenter => presenter.InitializeAsync(stage, isMockBattle: true, data, isAutoBattle: false));
         ShowResultAsync(battle!).Forget();

@@ -6,8 +6,18 @@ namespace Kelm.Scene.Battle.View;
 public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
 {
     const string WaveChangeLayer = "BattleField_WaveChange";
+    const float AspectRatio_16_9 = 16 / 9f, AspectRatio_4_3 = 4 / 3f;
+
+    /// <summary>On a narrow screen the cut-in stands this much nearer to the middle.</summary>
+    const float AdjustPositionValue = 1;
 
     readonly BattleWaveChangeEffectView _waveChangeEffectView = null!;
+    readonly BattleActiveSkillCutInView? _activeSkillCutInView;
+    readonly BattleUnionSkillCutInView? _unionSkillCutInView;
+    readonly BattleUltSkillCutInView? _ultVelorinCutInView, _ultSacredCutInView, _ultTyrantCutInView;
+    readonly BattleTyrantSkillCutInView? _tyrantSkillCutInView;
+    readonly BattleUltSkillFieldEffectView _ultSkillFieldEffectView = null!;
+    readonly BattleFullScreenEffectView? _fullScreenEffectView;
     readonly BattleFieldSpotlightView _spotlightView = null!;
     readonly BattleStartAnimationView _startAnimationView = null!;
     readonly BattleWinAnimationView _winAnimationView = null!;
@@ -15,21 +25,50 @@ public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
     readonly BattleLoseAnimationView _timeUpAnimationView = null!;
     readonly BattleScreenColorEffectView _screenColorEffectView = null!;
     readonly BattleScreenCrisisView _crisisView = null!;
+    readonly BattleUltSkillSelectionView _ultSkillSelectionView = null!;
     int _playingCutInCount;
+
+    static bool ShowsSkillCutIns => GameOptionSaveData.Instance.Battle.IsSkillCutin;
 
     public bool IsPlayingAnyCutIn() => _playingCutInCount > 0;
 
     public Task InitializeAsync(BattleSceneViewModel viewModel) => Wait.All(
-        _waveChangeEffectView.InitializeAsync(), _spotlightView.InitializeAsync(), _startAnimationView.InitializeAsync(), _winAnimationView.InitializeAsync(),
-        _loseAnimationView.InitializeAsync(), _timeUpAnimationView.InitializeAsync(), _screenColorEffectView.InitializeAsync(), _crisisView.InitializeAsync(viewModel));
+        _waveChangeEffectView.InitializeAsync(),
+        _activeSkillCutInView.OrNull()?.InitializeAsync() ?? Task.CompletedTask,
+        _unionSkillCutInView.OrNull()?.InitializeAsync() ?? Task.CompletedTask,
+        _tyrantSkillCutInView.OrNull()?.InitializeAsync() ?? Task.CompletedTask,
+        _ultSkillFieldEffectView.InitializeAsync(viewModel),
+        _fullScreenEffectView.OrNull()?.InitializeAsync() ?? Task.CompletedTask,
+        _spotlightView.InitializeAsync(),
+        _startAnimationView.InitializeAsync(),
+        _winAnimationView.InitializeAsync(),
+        _loseAnimationView.InitializeAsync(),
+        _timeUpAnimationView.InitializeAsync(),
+        _screenColorEffectView.InitializeAsync(),
+        _crisisView.InitializeAsync(viewModel),
+        _ultSkillSelectionView.InitializeAsync());
 
     public void InitializeOnDebug() => _startAnimationView.Hide();
 
-    public Task ActiveSkillCutInAsync(IBattleCharacterViewModel viewModel, IBattleCharacterSkill skill, CancellationToken ct) => Wait.Seconds(1, ct);
-    public Task UltimateSkillCutInAsync(IBattleCharacterViewModel viewModel, BattleActionTimelineType type, CancellationToken ct) => Task.CompletedTask;
-    public Task TyrantSkillCutInAsync(BattleCharacterView target, CancellationToken ct) => Wait.Seconds(1, ct);
-    public Task UnionSkillCutInAsync(BattleUnionSkillModel.Executor unionSkill, CancellationToken ct) => Wait.Seconds(1, ct);
-    public Task ShowFullScreenEffectAsync(Color fadeOut, Func<Task> backgroundTask, Color fadeIn, CancellationToken ct) => Task.CompletedTask;
+    public Task ActiveSkillCutInAsync(IBattleCharacterViewModel viewModel, IBattleCharacterSkill skill, CancellationToken ct)
+    {
+        if (!ShowsSkillCutIns) return Task.CompletedTask;
+        if (!_activeSkillCutInView) return Wait.Seconds(1, ct);
+        PositionAdjustByAspectRatio(_activeSkillCutInView.Transform);
+        return WrapCutInTask(_activeSkillCutInView.PlayAsync(viewModel, skill, ct));
+    }
+
+    public Task UltimateSkillCutInAsync(IBattleCharacterViewModel viewModel, BattleActionTimelineType type, CancellationToken ct) =>
+        GetUltSkillCutInView(type) is { } view ? WrapCutInTask(view.PlayAsync(viewModel, BattleUltSkillCutInType.ReadyEffect, ct)) : Task.CompletedTask;
+
+    public Task TyrantSkillCutInAsync(BattleCharacterView target, CancellationToken ct) =>
+        _tyrantSkillCutInView ? WrapCutInTask(_tyrantSkillCutInView.PlayAsync(target, ct)) : Wait.Seconds(1, ct);
+
+    public Task UnionSkillCutInAsync(BattleUnionSkillModel.Executor unionSkill, CancellationToken ct) =>
+        !ShowsSkillCutIns ? Task.CompletedTask : _unionSkillCutInView ? WrapCutInTask(_unionSkillCutInView.PlayAsync(unionSkill, ct)) : Wait.Seconds(1, ct);
+
+    public Task ShowFullScreenEffectAsync(Color fadeOut, Func<Task> backgroundTask, Color fadeIn, CancellationToken ct) =>
+        _fullScreenEffectView ? _fullScreenEffectView.PlayAsync(fadeOut, backgroundTask, fadeIn, ct) : Task.CompletedTask;
 
     public Task WaveStartAsync(BattleWaveStartData data)
     {
@@ -52,8 +91,22 @@ public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
 
     public Task ColorEffectAsync(ScreenColorEffectProperties properties, CancellationToken ct) => _screenColorEffectView.ShowAsync(properties, ct);
 
-    public Task<CardMaster.UltimateSkillData> SelectUltimateSkillAsync(BattleKingViewModel kingViewModel) => Task.FromResult(kingViewModel.KingModel.EnableUltimateSkills.First!);
-    public void ActiveMusicInfo(bool active) { }
+    public Task<CardMaster.UltimateSkillData> SelectUltimateSkillAsync(BattleKingViewModel kingViewModel) => _ultSkillSelectionView.SelectAsync(kingViewModel);
+    public void ActiveMusicInfo(bool active) => _ultSkillFieldEffectView.ActiveMusicInfo(active);
+
+    BattleUltSkillCutInView? GetUltSkillCutInView(BattleActionTimelineType type) => (type switch
+    {
+        BattleActionTimelineType.UltSkillVelorin => _ultVelorinCutInView,
+        BattleActionTimelineType.UltSkillSacred => _ultSacredCutInView,
+        BattleActionTimelineType.UltSkillTyrant => _ultTyrantCutInView,
+        _ => null,
+    }).OrNull();
+
+    static void PositionAdjustByAspectRatio(Transform transform)
+    {
+        var width = Math.Clamp(((float)Screen.Width / Screen.Height - AspectRatio_4_3) / (AspectRatio_16_9 - AspectRatio_4_3), 0, 1);
+        transform.LocalPosition = transform.LocalPosition with { X = AdjustPositionValue * (1 - width) };
+    }
 
     async Task NormalStartAsync(BattleWaveStartData data)
     {

@@ -18,6 +18,7 @@ public sealed class BattlePresenter : Component, IModulePresenter
     public async Task InitializeAsync(IQuestStageMaster? stageMaster, bool isMockBattle, BattleStartData startData, bool isAutoBattle)
     {
         BattleConfig.Initialize(isAutoBattle).RegisterTo(DestroyToken);
+        BattleConfig.TargetFPS.Set(GameOptionSaveData.Instance.Battle.IsSixtyFps ? 60 : 30);
         (_stageMaster, _isMockBattle) = (stageMaster, isMockBattle);
         _provider = BattleProviderFactory.Create(startData, stageMaster);
         _viewModel = BattleSceneViewModel.Create(_provider, isAutoBattle);

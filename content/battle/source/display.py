@@ -43,6 +43,7 @@ button('ult-frame-asr', P(flower(34, 8, 4.5) + flower(28, 8, 4), '#B98AC0', 0, x
 button('ult-frame-ssr', P(flower(34, 8, 4.5) + flower(28, 8, 4), 'url(#foil)', 0, x='fill-rule="evenodd"'))
 spikes = 'M' + 'L'.join(f'{(42 if i % 2 == 0 else 32) * math.cos(i * math.pi / 12):.1f} {(42 if i % 2 == 0 else 32) * math.sin(i * math.pi / 12):.1f}' for i in range(24)) + 'Z'
 button('ult-frame-tyrant', P(spikes + flower(28, 8, 4), crimson, 0, x='fill-rule="evenodd"'))
+button('tyrant-mark', P(stard(0, 0, 20, .76, 12), crimson, 1) + crown(0, 8, 22, None, '#241830', band='#D9432F'), 20)
 button('place', C(0, 0, 17, white, 1) + C(0, 0, 14, verm, None), 18)
 
 # The guardian's shield, whole and broken.
@@ -60,3 +61,23 @@ save(OUT + 'signboard.svg', 276, 160, strings(252, 0) + P(cut(252, 62, 9), plumD
 # What is sung, and by whom.
 save(OUT + 'song-sheet.svg', 664, 148, P(cut(640, 118, 14), ink, 2, x='opacity=".86"') + P('M20 42H620v1.6H20Z', saff, None, x='opacity=".7"'), (-12, -12, 664, 148))
 save(OUT + 'ult-star.svg', 40, 40, star(0, 1, 15, 'url(#foil)', 0), (-20, -20, 40, 40))
+
+# Cut-ins. They lie over the stage, a hundred units to one of the world.
+def rays(r, n, share, inner=0):
+    d = ''
+    for i in range(n):
+        a, b = 2 * math.pi * i / n, 2 * math.pi * (i + share) / n
+        d += f'M{inner * math.cos(a):.0f} {inner * math.sin(a):.0f}L{r * math.cos(a):.0f} {r * math.sin(a):.0f}L{r * math.cos(b):.0f} {r * math.sin(b):.0f}Z'
+    return d
+save('../battle/cutin/burst.svg', 900, 900, P(stard(0, 0, 430, .8, 20), saff, 2) + P(stard(0, 0, 392, .8, 20), '#FFF3C4', 0) + P(rays(330, 20, .5), '#F9D98B', None) + C(0, 0, 190, '#FFF8EA', None), (-450, -450, 900, 900))
+save('../battle/cutin/card.svg', 660, 820, P(cut(616, 776, 26, -308, -388), verm, 3) + P(cut(596, 756, 20, -298, -378), '#FFF8EA', 1), (-330, -410, 660, 820))
+save('../battle/cutin/strip.svg', 400, 1300, P(f'M-170 -640' + ''.join(f'l20 {20 if i % 2 == 0 else -20}' for i in range(17)) + 'V650H-170Z', '#FFFFFF', 2), (-200, -650, 400, 1300))
+band = lambda y, h: f'M-950 {y}' + ''.join(f'q25 {-h} 50 0' for _ in range(38)) + f'V{y + 90}H-950Z'
+save('../battle/cutin/hem.svg', 1800, 150, P(band(0, 44), '#FFFFFF', 2) + P('M-950 34H950v6H-950Z', ink, None, x='opacity=".18"'), (-900, -50, 1800, 150))
+save('../battle/cutin/rays.svg', 1800, 1100, P('M-900 -550H900V550H-900Z', '#B8B8C0', None) + P(rays(1300, 18, .5), '#FFFFFF', None), (-900, -550, 1800, 1100))
+petal = lambda a: G(P('M0 -60C110 -150 110 -330 0 -420C-110 -330 -110 -150 0 -60Z', '#FFFFFF', 2) + P('M0 -100V-340', 'none', None, x=f'stroke="{ink}" stroke-width="5" opacity=".16"'), r=a)
+save('../battle/cutin/flower.svg', 900, 900, ''.join(petal(i * 45) for i in range(8)) + C(0, 0, 96, saff, 1), (-450, -450, 900, 900))
+blade = lambda a: G(P('M0 -40L90 -150L40 -240L74 -420L0 -330L-74 -420L-40 -240L-90 -150Z', crimson, 2), r=a)
+save('../battle/cutin/blades.svg', 900, 900, ''.join(blade(i * 40) for i in range(9)) + C(0, 0, 100, '#241830', 1), (-450, -450, 900, 900))
+jag = 'M-950 60' + ''.join(f'L{-950 + i * 48 + 24} {-42 if i % 3 else -92}L{-950 + (i + 1) * 48} {52 if i % 2 else 30}' for i in range(40)) + 'V140H-950Z'
+save('../battle/cutin/thorns.svg', 1800, 240, P(jag, '#FFFFFF', 2), (-900, -105, 1800, 240))
