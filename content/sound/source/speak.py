@@ -2,6 +2,7 @@
 """Lets a figure say a text on its own instrument: a note for each syllable, high where the voice would rise.
 python3 speak.py FIGURE PIECE TEXT      prints one piece for scores/voice-FIGURE.txt
 python3 speak.py home                   writes all lines of the home screen anew into scores/voices-home.txt
+python3 speak.py story main/1001        gives that story voices: scores/voices-1001.txt, and a 音Voice before each page
 A line on the home screen stays as long as its voice lasts, and has to be read meanwhile: after a short one he hums his song."""
 import re, sys, os
 
@@ -27,6 +28,7 @@ FIGURES = {
     'narrator': (17, 'e4 g4 a4 c5 d5 e5 g5 a5', '',
         'c5:40 d5:13 e5:26 g5:26 a5:40 g5:13 e5:50'),
 }
+NAMES = {'カガリ': 'kagari', 'ミオ': 'mio', 'コダマ': 'kodama', 'ヨイ': 'yoi', 'ヒナタ': 'hinata', 'ヒサメ': 'hisame', 'オキ': 'oki', 'ナギサ': 'nagisa', '語り部': 'narrator'}
 KINGS = ['kagari', 'mio', 'kodama', 'yoi', 'hinata', 'hisame', 'oki', 'nagisa']
 VOWELS = {'あかさたなはまやらわがざだばぱゃぁ': 0, 'いきしちにひみりぎじぢびぴぃ': 1, 'うくすつぬふむゆるぐずづぶぷゅぅ': 0, 'えけせてねへめれげぜでべぺぇ': 0, 'おこそとのほもよろをごぞどぼぽょぉ': -1}
 
@@ -36,7 +38,7 @@ def reading(text):
     return ''.join(chr(ord(c) - 96) if 'ァ' <= c <= 'ヶ' else c for c in text)
 
 
-def speak(figure, text):
+def speak(figure, text, hums=True):
     pace, scale, ends, song = FIGURES[figure]
     scale, line, more, clock = scale.split(), [], [], 0
     sentences = re.findall(r'[^、。！？…― 　]+[、。！？…― 　]*|[…]+', reading(text))
@@ -80,7 +82,7 @@ def speak(figure, text):
             heard = clock - 4 + sum(int(n) for n in re.findall(r':(\d+)', ends))
         line.append(f'.:{rest}')
         clock += rest
-    if clock < 400:
+    if hums and clock < 400:
         line.append(f'p .:20 {song}')
     elif line[-1].startswith('.'):
         line.pop()
@@ -101,8 +103,37 @@ def home():
     open(f'{TOP}/sound/scores/voices-home.txt', 'w', encoding='utf8').write('\n'.join(out) + '\n')
 
 
+def story(name):
+    """A story's voice says how a page begins; the rest is read in silence."""
+    path, number = f'{TOP}/extra/ScenarioData/{name}.txt', name.split('/')[-1].replace('_', '')
+    lines = [l for l in open(path, encoding='utf8').read().split('\n') if not l.startswith(('［音Voice：', '［音声ファイル読込：'))]
+    out, pieces, figure, inside = [], [f'# What is said in the story {name}. Written by source/speak.py; a note may be changed by hand.'], None, False
+    for line in lines:
+        is_text = bool(line.strip()) and line[0] not in '［;#{}(/-'
+        if m := re.match('［話者：([^、］＆]+)', line):
+            figure = NAMES.get(m[1])
+        if is_text and not inside and figure:
+            said, text = '', re.sub('＠［.*|《.*?》|[＜＞]|<(?!r=|/r).*?>', '', line)
+            for part in re.findall('[^、。！？…― 　]+[、。！？…― 　]*|[…]+', reading(text)):
+                if said and len(said + part) > 20:
+                    break
+                said += part
+            if re.search('[ぁ-ゖ]', said):
+                page = f'{len(pieces) // 2 + 1:02}'
+                pieces += ['', '\n'.join([f'piece line-{number}-{page} = voice-{figure}', *speak(figure, said, hums=False)])]
+                out.append(f'［音Voice：{number}_{page}］')
+        inside = is_text
+        out.append(line)
+        if re.match(r'\{ *Main', line):
+            out.append(f'［音声ファイル読込：story_{number}］')
+    open(path, 'w', encoding='utf8').write('\n'.join(out))
+    open(f'{TOP}/sound/scores/voices-{number}.txt', 'w', encoding='utf8').write('\n'.join(pieces) + '\n')
+
+
 if sys.argv[1:] == ['home']:
     home()
+elif sys.argv[1] == 'story':
+    story(sys.argv[2])
 else:
     figure, piece, text = sys.argv[1:]
     print('\n'.join([f'piece voice-{figure}-{piece} = voice-{figure}', *speak(figure, text)]))
