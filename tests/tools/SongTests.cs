@@ -53,7 +53,7 @@ public class SongTests
                      from timing in Enum.GetValues<SystemVoiceTiming>()
                      where timing != SystemVoiceTiming.Undefined && !wanted.Any(voice => voice.King == king.Id && voice.Timing == timing)
                      select (king.Id, timing));
-        Assert.Empty(wanted.Select(voice => voice.Path).Concat(HomeMessageMaster.Table.All.Select(message => message.VoiceFileName))
+        Assert.Empty(wanted.Select(voice => voice.Path).Concat(HomeMessageMaster.Table.All.Select(message => message.VoiceFileName).Where(voice => voice != ""))
             .Select(path => $"Sound/Voice/{path}.wav").Except(s_sounds));
     }
 }
