@@ -1,6 +1,7 @@
 using Kelm.Core.Reboot;
 using Kelm.MockServer;
 using Kelm.Network;
+using Kelm.Rule;
 using Walking;
 
 namespace App;
@@ -25,7 +26,12 @@ sealed class Game(Options options)
         try
         {
             if (options.Walk is { } parts && RestartedWalk.IsOne(parts)) return RestartedWalk.Play(parts, data!);
+            if (!TakeData()) return 1;
             var isUnseen = isWalk && !options.IsWatched;
+            Window.ProgramName = "kami-no-oukoku";
+            Window.IconPath = Path.Combine(Folders.Content, "resources", "UI", "window-icon.png");
+            Window.LeastSize = (640, 360);
+            Window.Shape = (DesignRules.NarrowestPicture, DesignRules.MaxAspectRatioForUIRoot);
             try { Window.Open(Title, options.Width, options.Height, isUnseen); }
             catch (InvalidOperationException e)
             {
@@ -44,6 +50,14 @@ sealed class Game(Options options)
             Window.Close();
             if (data != null && options.Data == null) Directory.Delete(data, recursive: true);
         }
+    }
+
+    /// <summary>Two games on the same data would overwrite each other.</summary>
+    internal static bool TakeData()
+    {
+        if (Folders.TryTakePersistent()) return true;
+        Console.Error.WriteLine($"The game is already open with the data in {Folders.Persistent}.");
+        return false;
     }
 
     /// <summary>Whoever has no display gets pictures of the first minutes.</summary>

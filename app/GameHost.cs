@@ -1,5 +1,6 @@
 using Kelm.Core.Property;
 using Kelm.MockServer;
+using Kelm.Scene.Boot;
 using Loopback;
 using Vintrel;
 using Vintrel.SaveData;
@@ -14,8 +15,9 @@ static class GameHost
     public static int Run(string? data)
     {
         Folders.Persistent = data ?? Path.Combine(Folders.Persistent, "server");
+        if (!Game.TakeData()) return 1;
         PackedContent.LoadRules();
-        SaveDataBase.Initialize(new CryptoManager(BuildSettings.MasterDataKey), new MessagePackSaveDataSerializer());
+        ProjectInitializer.InitializeSaveDataSettings();
         GameLoop.Start();
         using var server = new GameServer(new LocalServer());
         Console.WriteLine($"./play --server {server.Url}");

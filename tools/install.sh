@@ -51,7 +51,7 @@ build() {
   local stamp="$top/app/bin/.built-${1//\//-}" now log
   now=$(sources)
   grep -qsxF "$now" "$stamp" "$top/app/bin/.built-game.slnx" && return # the solution holds every project
-  echo "building"
+  [ -e "$top/app/bin" ] && echo "building" || echo "building: this takes a minute or two, once"
   log=$(mktemp)
   if ! dotnet build "$top/$1" "${@:2}" -c Release --nologo -v q -tl:off -p:PackContent=false >"$log" 2>&1; then
     grep -E 'error|warn' "$log" | sort -u || cat "$log"

@@ -63,7 +63,7 @@ public sealed partial class MemoryDatabase
                 return [];
             if (place.Offset < 0 || place.Length < 0 || place.Length > _body.Length - place.Offset)
                 throw new ArgumentOutOfRangeException(nameof(table), $"{table} lies outside the master binary.");
-            return MessagePackSerializer.Deserialize<TRow[]?>(_body.Slice(place.Offset, place.Length), _options) ?? [];
+            return CheckedSerializer.Deserialize<TRow[]?>(_body.Slice(place.Offset, place.Length), _options) ?? [];
         }
 
         static (int, int) ReadPlace(ref MessagePackReader reader)

@@ -133,13 +133,13 @@ public sealed class RequestCore
         var message = _crypto.Decrypt(answer.Body);
         if (answer.Status == 400)
         {
-            var error = MessagePackSerializer.Deserialize<ErrorResponse>(message);
+            var error = CheckedSerializer.Deserialize<ErrorResponse>(message);
             if (error.Code != (uint)ErrorCode.TimeLag) throw new RequestException(error.Code, error.Message, error.DisplayMessage);
             if (error.Common is { UnixTime: > 0 } common) UnixTime.Now = common.UnixTime;
             return null;
         }
         if (GetHash(message) != answer.Header(_config.HmacName)) throw new RequestException((uint)ErrorCode.InvalidResponseHash, "InvalidResponseHash", null);
-        var response = MessagePackSerializer.Deserialize<TResponse>(message);
+        var response = CheckedSerializer.Deserialize<TResponse>(message);
         UnixTime.Now = response.CommonResponse.UnixTime;
         ExtraConnection?.OverrideResponse(response);
         return response;

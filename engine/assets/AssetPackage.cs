@@ -7,6 +7,9 @@ public sealed class AssetPackage : AssetStore
 {
     static readonly HashSet<AssetPackage> s_open = [];
 
+    /// <summary>No byte of the compression stands for more.</summary>
+    const long MostFromByte = 1032;
+
     readonly Dictionary<string, ZipArchiveEntry> _entries;
     readonly ZipArchive _zip;
     int _loads;
@@ -21,6 +24,9 @@ public sealed class AssetPackage : AssetStore
     /// <summary>Paths of all files in the package.</summary>
     public IReadOnlyCollection<string> Files => _entries.Keys;
 
+    /// <summary>Something in it was not as it was packed.</summary>
+    public bool IsDamaged { get; private set; }
+
     /// <summary>None, with a line in the log, when this is no package.</summary>
     public static AssetPackage? Open(string path) => Open(() => File.OpenRead(path), path);
     public static AssetPackage? Open(byte[] bytes) => Open(() => new MemoryStream(bytes), $"A package of {bytes.Length} bytes");
@@ -30,10 +36,19 @@ public sealed class AssetPackage : AssetStore
         lock (_zip) // big files are read on other threads
         {
             if (!_entries.TryGetValue(file, out var entry)) return null;
-            var bytes = new byte[entry.Length];
-            using var stream = entry.Open();
-            stream.ReadExactly(bytes);
-            return bytes;
+            try
+            {
+                if (entry.Length > entry.CompressedLength * MostFromByte) throw new InvalidDataException($"{entry.CompressedLength} bytes can't hold {entry.Length}.");
+                var bytes = new byte[entry.Length];
+                using var stream = entry.Open();
+                stream.ReadExactly(bytes);
+                return Checksum.Of(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("Its checksum is another.");
+            }
+            catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
+            {
+                IsDamaged = true;
+                throw;
+            }
         }
     }
 

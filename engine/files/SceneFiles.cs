@@ -7,6 +7,8 @@ namespace Engine;
 /// <summary>Scenes, templates and tables that people write. Their format: content/scenes/guide.md.</summary>
 public static class SceneFiles
 {
+    const int DeepestElement = 200;
+
     static readonly HashSet<string> s_beingRead = [];
 
     /// <summary>The top objects of a scene, in no scene yet. The file may lie in any folder of the scenes.</summary>
@@ -73,8 +75,30 @@ public static class SceneFiles
 
     static XElement Parse(Problems problems, string text)
     {
-        try { return XDocument.Parse(AllowTagsInTexts(text), LoadOptions.SetLineInfo).Root!; }
+        try
+        {
+            var root = XDocument.Parse(AllowTagsInTexts(text), LoadOptions.SetLineInfo).Root!;
+            CheckDepth(problems, root);
+            return root;
+        }
         catch (XmlException e) { throw new FormatException($"{problems.File}:{e.LineNumber}: {e.Message}", e); }
+    }
+
+    /// <summary>Whoever reads the file goes down into it call by call.</summary>
+    static void CheckDepth(Problems problems, XElement root)
+    {
+        var depth = 0;
+        for (XNode? at = root; at != null;)
+        {
+            if (at is XElement { FirstNode: { } inner })
+            {
+                if (++depth > DeepestElement) throw new FormatException($"{problems.File}:{((IXmlLineInfo)at).LineNumber}: More than {DeepestElement} elements lie in each other.");
+                at = inner;
+                continue;
+            }
+            for (; at != root && at!.NextNode == null; depth--) at = at.Parent!;
+            at = at == root ? null : at.NextNode;
+        }
     }
 
     /// <summary>Texts of labels hold tags like &lt;ruby=…&gt;. XML wants their "&lt;" written as "&amp;lt;"; people don't.</summary>

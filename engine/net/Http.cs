@@ -130,7 +130,7 @@ public static class Http
 
     static async Task Take(HttpTransfer transfer, Stream content, string? file, CancellationToken token)
     {
-        await using Stream to = file == null ? new MemoryStream((int)transfer.Expected) : File.Create(file);
+        await using Stream to = file == null ? new MemoryStream((int)Math.Clamp(transfer.Expected, 0, 1 << 20)) : File.Create(file);
         var part = new byte[1 << 16];
         while (true)
         {

@@ -1,10 +1,16 @@
+using System.Reflection;
+
 namespace Engine;
 
 /// <summary>The folders of the program and of the player.</summary>
 public static class Folders
 {
-    static readonly string s_name = AppDomain.CurrentDomain.FriendlyName;
+    static readonly string s_name = Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyProductAttribute>()?.Product ?? AppDomain.CurrentDomain.FriendlyName;
+    static FileStream? s_lock;
     static string s_persistent = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), s_name);
+
+    /// <summary>How Windows, Linux and macOS say that somebody else has a file open.</summary>
+    static readonly int[] s_isTaken = [unchecked((int)0x80070020), 11, 35];
 
     static string s_content = FindContent();
 
@@ -17,6 +23,25 @@ public static class Folders
             s_persistent = Path.GetFullPath(value);
             Preferences.Reload();
         }
+    }
+
+    /// <summary>
+    /// Keeps other processes out of <see cref="Persistent"/> until this one ends, however it ends. False when another is there. On a disk
+    /// that can't be written nobody can do harm, and all may enter.
+    /// </summary>
+    public static bool TryTakePersistent()
+    {
+        s_lock?.Dispose();
+        s_lock = null;
+        var file = Path.Combine(Persistent, ".open");
+        try
+        {
+            Directory.CreateDirectory(Persistent);
+            s_lock = new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (UnauthorizedAccessException) { return true; }
+        catch (IOException e) { return !s_isTaken.Contains(e.HResult); }
     }
 
     /// <summary>What may be deleted at any time.</summary>
@@ -49,7 +74,8 @@ public static class Folders
     }
 
     /// <summary>Writes a whole file aside and renames it over the old one; makes the folder.</summary>
-    public static void WriteWhole(string path, ReadOnlySpan<byte> bytes)
+    /// <param name="copy">Where the old one goes. Without it the old one is gone.</param>
+    public static void WriteWhole(string path, ReadOnlySpan<byte> bytes, string? copy = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var aside = path + ".new";
@@ -58,6 +84,7 @@ public static class Folders
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
+        if (copy != null && File.Exists(path)) File.Move(path, copy, overwrite: true);
         File.Move(aside, path, overwrite: true);
     }
 }

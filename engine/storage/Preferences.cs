@@ -2,17 +2,45 @@ using System.Text.Json;
 
 namespace Engine;
 
+/// <summary>What became of a file that could not be read.</summary>
+public enum Damage
+{
+    None,
+    /// <summary>The copy of the time before took its place.</summary>
+    Restored,
+    /// <summary>There was no copy: everything begins anew.</summary>
+    Lost,
+}
+
 /// <summary>
 /// Texts and whole numbers by key, in one file. <see cref="Flush"/> writes it aside and renames it, so that a process
-/// killed at any moment leaves the old file or the new one. May be used from several threads.
+/// killed at any moment leaves the old file or the new one. The file of the time before stays beside it as a copy, and a
+/// damaged one is kept. May be used from several threads.
 /// </summary>
 public static class Preferences
 {
     static readonly Lock s_lock = new();
     static Dictionary<string, JsonElement>? s_values;
     static int s_holds;
-    static bool s_isFlushDue;
+    static bool s_isFlushDue, s_forgetsCopies;
+    static byte[] s_written = [];
+    static Dictionary<string, JsonElement> s_copy = [];
+    static Damage s_damage;
+
     static string FilePath => Path.Combine(Folders.Persistent, "preferences.json");
+    static string CopyPath => FilePath + ".last";
+    static string DamagedPath => FilePath + ".damaged";
+
+    /// <summary>What happened when the file was read. It is told once.</summary>
+    public static Damage TakeDamage()
+    {
+        lock (s_lock)
+        {
+            var damage = Values == null ? default : s_damage;
+            s_damage = Damage.None;
+            return damage;
+        }
+    }
 
     public static string GetText(string key, string missing = "")
     {
@@ -44,17 +72,49 @@ public static class Preferences
         lock (s_lock) Values.Remove(key);
     }
 
+    /// <summary>The copies go too, with the next <see cref="Flush"/>.</summary>
     public static void DeleteAll()
     {
-        lock (s_lock) Values.Clear();
+        lock (s_lock)
+        {
+            Values.Clear();
+            s_copy = [];
+            s_forgetsCopies = true;
+        }
     }
 
-    /// <summary>Writes all values to disk. Until then they live in memory only.</summary>
+    /// <summary>What the copy has under this key, as it was when the program began.</summary>
+    public static string GetCopiedText(string key)
+    {
+        lock (s_lock) return Values != null && s_copy.TryGetValue(key, out var v) && v.ValueKind == JsonValueKind.String ? v.GetString()! : "";
+    }
+
+    /// <summary>Keeps the file as it is now beside the others, for whoever wants to look into it.</summary>
+    public static void KeepAside()
+    {
+        lock (s_lock)
+            if (File.Exists(FilePath)) File.Copy(FilePath, DamagedPath, overwrite: true);
+    }
+
+    /// <summary>Writes all values to disk. Until then they live in memory only. What has not changed is not written.</summary>
     public static void Flush()
     {
         lock (s_lock)
-            if (s_holds > 0) s_isFlushDue = true;
-            else Folders.WriteWhole(FilePath, JsonSerializer.SerializeToUtf8Bytes(Values));
+        {
+            if (s_holds > 0)
+            {
+                s_isFlushDue = true;
+                return;
+            }
+            var bytes = JsonSerializer.SerializeToUtf8Bytes(Values);
+            if (!s_forgetsCopies && bytes.AsSpan().SequenceEqual(s_written)) return;
+            Folders.WriteWhole(FilePath, bytes, s_forgetsCopies ? null : CopyPath);
+            s_written = bytes;
+            if (!s_forgetsCopies) return;
+            File.Delete(CopyPath);
+            File.Delete(DamagedPath);
+            s_forgetsCopies = false;
+        }
     }
 
     /// <summary>Until the result is disposed nothing is written to disk, then all changes together.</summary>
@@ -91,20 +151,39 @@ public static class Preferences
     /// <summary>Forgets what is in memory; the next access reads the file again.</summary>
     internal static void Reload()
     {
-        lock (s_lock) s_values = null;
+        lock (s_lock) (s_values, s_forgetsCopies) = (null, false);
     }
 
     static Dictionary<string, JsonElement> Values => s_values ??= Read();
 
     static Dictionary<string, JsonElement> Read()
     {
-        if (!File.Exists(FilePath)) return [];
-        try { return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(FilePath)) ?? []; }
-        catch (JsonException e)
+        (s_written, s_damage) = ([], Damage.None);
+        s_copy = Parse(CopyPath, out _) ?? [];
+        if (!File.Exists(FilePath)) return Copied(); // killed between two renames, or a new player
+        if (Parse(FilePath, out s_written) is { } values) return values;
+        s_damage = s_copy.Count > 0 ? Damage.Restored : Damage.Lost;
+        Log.Error($"{FilePath} is damaged and is kept beside as .damaged. {(s_copy.Count > 0 ? "Its copy takes its place." : "It has no copy.")}");
+        try
         {
-            Log.Error($"{FilePath} is damaged and is kept beside as .damaged: {e.Message}");
-            File.Copy(FilePath, FilePath + ".damaged", overwrite: true);
-            return [];
+            File.Move(FilePath, DamagedPath, overwrite: true); // so that it doesn't become the next copy
         }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e.Message); }
+        return Copied();
+    }
+
+    static Dictionary<string, JsonElement> Copied() => new(s_copy);
+
+    /// <summary>None for a file that isn't there or isn't whole.</summary>
+    static Dictionary<string, JsonElement>? Parse(string path, out byte[] bytes)
+    {
+        bytes = [];
+        if (!File.Exists(path)) return null;
+        try
+        {
+            bytes = File.ReadAllBytes(path);
+            return System.Text.Unicode.Utf8.IsValid(bytes) ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes) : null;
+        }
+        catch (JsonException) { return null; }
     }
 }

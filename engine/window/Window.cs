@@ -14,6 +14,11 @@ public static unsafe class Window
     static GRBackendRenderTarget? s_target;
     static SKSurface? s_surface;
     static bool s_isMinimized;
+    static Vector2 s_size; // of the window in pixels, bars included
+    static Vector2 s_corner; // of the picture in the window
+
+    /// <summary>The narrowest and the widest picture, as width to height. In a window of another shape it stands between black bars.</summary>
+    public static (float Narrowest, float Widest) Shape { get; set; } = (0, float.MaxValue);
 
     public static bool IsOpen => s_window != null;
 
@@ -28,10 +33,20 @@ public static unsafe class Window
 
     internal static SDL_Window* Handle => s_window;
 
+    /// <summary>What the system calls the program when it sorts windows.</summary>
+    public static string ProgramName { get; set; } = "";
+
+    /// <summary>A picture file for the title bar and the list of windows.</summary>
+    public static string IconPath { get; set; } = "";
+
+    /// <summary>The window can't be made smaller.</summary>
+    public static (int Width, int Height) LeastSize { get; set; }
+
     /// <summary>Opens the window. An unseen one needs no display. Fails with a sentence for the player.</summary>
     public static void Open(string title, int width, int height, bool unseen = false)
     {
         if (IsOpen) return;
+        SDL_SetAppMetadata(title, null, ProgramName);
         if (unseen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure("There is no display");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -40,6 +55,7 @@ public static unsafe class Window
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         s_window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (s_window == null) throw Failure("The window does not open");
+        if (!unseen) Furnish();
         s_gl = SDL_GL_CreateContext(s_window);
         // Asked for EGL's functions, the loader crashes under X11.
         s_interface = s_gl == null ? null : GRGlInterface.Create(static name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
@@ -62,6 +78,7 @@ public static unsafe class Window
         if (s_window != null) SDL_DestroyWindow(s_window);
         s_gl = null;
         s_window = null;
+        s_corner = default;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
@@ -122,17 +139,51 @@ public static unsafe class Window
         if (!IsOpen || IsUnseen || s_isMinimized) return false;
         if (Painter.IsStill) return true;
         s_surface ??= MakeSurface();
-        Painter.Paint(s_surface.Canvas, Screen.Width, Screen.Height);
+        if (s_corner == default) Painter.Paint(s_surface.Canvas, Screen.Width, Screen.Height);
+        else PaintBetweenBars(s_surface.Canvas);
         s_gpu!.Flush(true, false);
         SDL_GL_SwapWindow(s_window);
         Screen.IsStale = false;
         return true;
     }
 
+    static void PaintBetweenBars(SKCanvas window)
+    {
+        var picture = Screen.CaptureTarget();
+        window.ResetMatrix();
+        window.Clear(SKColors.Black);
+        window.Translate(s_corner.X, s_size.Y - s_corner.Y - Screen.Height);
+        picture.DrawOn(window, Screen.Width, Screen.Height);
+        window.ResetMatrix();
+        picture.Unload();
+    }
+
+    static void Furnish()
+    {
+        if (LeastSize.Width > 0) SDL_SetWindowMinimumSize(s_window, LeastSize.Width, LeastSize.Height);
+        if (!File.Exists(IconPath)) return;
+        using var icon = SKBitmap.Decode(IconPath, new SKImageInfo(128, 128, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        if (icon == null) return;
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(s_window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    /// <summary>From the system's units, counted from the upper left corner, to pixels of the picture.</summary>
+    internal static Vector2 ToScreen(float x, float y) => new Vector2(x * PixelDensity, Size.Y - y * PixelDensity) - s_corner;
+
+    /// <summary>The other way round.</summary>
+    internal static Vector2 FromScreen(Vector2 point) => new Vector2(point.X + s_corner.X, Size.Y - point.Y - s_corner.Y) / PixelDensity;
+
+    /// <summary>In pixels, bars included.</summary>
+    internal static Vector2 Size => IsOpen ? s_size : Screen.Size;
+
     static SKSurface MakeSurface()
     {
         const uint rgba8 = 0x8058;
-        s_target = new(Screen.Width, Screen.Height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
+        int width, height;
+        SDL_GetWindowSizeInPixels(s_window, &width, &height);
+        s_target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
         return SKSurface.Create(s_gpu, s_target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 
@@ -150,6 +201,17 @@ public static unsafe class Window
         SDL_GetWindowSizeInPixels(s_window, &width, &height);
         DropSurface();
         Screen.IsStale = true;
+        s_size = new(width, height);
+        s_corner = default;
+        if (width > 0 && height > 0 && (float)width / height is var shape && (shape < Shape.Narrowest || shape > Shape.Widest))
+        {
+            var (whole, high) = (width, height);
+            if (shape < Shape.Narrowest) height = (int)(width / Shape.Narrowest);
+            else width = (int)(height * Shape.Widest);
+            s_corner = new((whole - width) / 2, (high - height) / 2);
+            Screen.Resize(width, height);
+            return;
+        }
         if (!SDL_GetWindowSafeArea(s_window, &safe))
         {
             Screen.Resize(width, height);

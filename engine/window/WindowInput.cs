@@ -17,16 +17,16 @@ static unsafe class WindowInput
         {
             // The system also tells of fingers as if they were a mouse, and the other way round.
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID:
-                Touches.Move(ToScreen(e.motion.x, e.motion.y));
+                Touches.Move(Window.ToScreen(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                Touches.Press(ToScreen(e.button.x, e.button.y));
+                Touches.Press(Window.ToScreen(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                Touches.Release(ToScreen(e.button.x, e.button.y));
+                Touches.Release(Window.ToScreen(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                Touches.Wheel(ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), new(e.wheel.x, e.wheel.y));
+                Touches.Wheel(Window.ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), new(e.wheel.x, e.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN when e.tfinger.touchID != SDL_MOUSE_TOUCHID:
                 Touches.Press(Finger(e.tfinger), (long)e.tfinger.fingerID);
@@ -63,9 +63,10 @@ static unsafe class WindowInput
         {
             s_place = place;
             var density = Window.PixelDensity;
+            var corner = Window.FromScreen(new(place.X, place.Y + place.Height));
             var area = new SDL_Rect
             {
-                x = (int)(place.X / density), y = (int)((Screen.Height - place.Y - place.Height) / density),
+                x = (int)corner.X, y = (int)corner.Y,
                 w = (int)(place.Width / density), h = (int)(place.Height / density),
             };
             SDL_SetTextInputArea(Window.Handle, &area, 0);
@@ -76,9 +77,7 @@ static unsafe class WindowInput
         else SDL_StopTextInput(Window.Handle);
     }
 
-    static Vector2 ToScreen(float x, float y) => new(x * Window.PixelDensity, Screen.Height - y * Window.PixelDensity);
-
-    static Vector2 Finger(in SDL_TouchFingerEvent e) => new(e.x * Screen.Width, (1 - e.y) * Screen.Height);
+    static Vector2 Finger(in SDL_TouchFingerEvent e) => Window.ToScreen(e.x * Window.Size.X / Window.PixelDensity, e.y * Window.Size.Y / Window.PixelDensity);
 
     static Key? ToKey(SDL_Keycode key) => key switch
     {

@@ -71,6 +71,14 @@ public class SceneFileTests
         """;
 
     [Fact]
+    public void Too_many_objects_in_each_other_are_a_slip()
+    {
+        var nested = string.Concat(Enumerable.Repeat("<Object>", 20_000)) + string.Concat(Enumerable.Repeat("</Object>", 20_000));
+        Assert.StartsWith("test.xml:1: More than", Assert.Throws<FormatException>(() => Read(nested)).Message);
+        Read(string.Concat(Enumerable.Repeat("<Object><Object/></Object>", 1).Prepend("<Object>")) + string.Concat(Enumerable.Repeat("<Object><Object/></Object>", 500)) + "</Object>");
+    }
+
+    [Fact]
     public void Colours_and_text_sizes_have_the_names_of_the_style()
     {
         const string Names = """{"palette":{"ink":"#112233","dark":{"teal":"#445566"},"veil":{"colour":"#000000","opacity":0.5}},"kings":{},"type":{"sizes":{"row":20}}}""";

@@ -19,7 +19,7 @@ abstract class Endpoint
     sealed class Of<TRequest, TResponse> : Endpoint where TRequest : Request where TResponse : Response
     {
         public override async Task<Response?> AnswerAsync(IExtraConnection server, string path, byte[] message) =>
-            server.ConnectAsync<TRequest, TResponse>(path, MessagePackSerializer.Deserialize<TRequest>(message)) is { } answer ? await answer : null;
+            server.ConnectAsync<TRequest, TResponse>(path, CheckedSerializer.Deserialize<TRequest>(message)) is { } answer ? await answer : null;
 
         public override byte[] Write(Response response) => MessagePackSerializer.Serialize((TResponse)response);
     }

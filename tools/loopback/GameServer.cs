@@ -40,7 +40,8 @@ public sealed class GameServer : IDisposable
 
     async Task<Reply> AnswerAsync(Call call)
     {
-        if (!Endpoint.All.TryGetValue(call.Path, out var endpoint)) return Wire(new(404, []));
+        // What developers may do to their player is nothing for others on the wire.
+        if (!Endpoint.All.TryGetValue(call.Path, out var endpoint) || call.Path.StartsWith("debug/", StringComparison.OrdinalIgnoreCase)) return Wire(new(404, []));
         try
         {
             var key = KeyOf(call.Path);

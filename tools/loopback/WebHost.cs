@@ -17,6 +17,8 @@ public sealed record Reply(int Status, byte[] Body)
 /// <summary>A web server that only this machine can reach. It answers on the thread that made it, between its frames.</summary>
 public sealed class WebHost : IDisposable
 {
+    const int LongestBody = 1 << 20;
+
     readonly HttpListener _listener;
     readonly Func<Call, Task<Reply>> _answer;
 
@@ -54,11 +56,24 @@ public sealed class WebHost : IDisposable
             catch (Exception e) when (e is HttpListenerException or ObjectDisposedException) { } // closed
     }
 
+    /// <summary>None when it is longer than any call of the game.</summary>
+    static async Task<byte[]?> ReadAsync(HttpListenerRequest request)
+    {
+        if (request.ContentLength64 > LongestBody) return null;
+        var (body, part) = (new MemoryStream(), new byte[1 << 16]);
+        while (await request.InputStream.ReadAsync(part) is > 0 and var read)
+        {
+            if (body.Length + read > LongestBody) return null;
+            body.Write(part, 0, read);
+        }
+        return body.ToArray();
+    }
+
     async Task ServeAsync(HttpListenerContext context)
     {
-        var body = new MemoryStream();
-        await context.Request.InputStream.CopyToAsync(body);
-        var reply = await _answer(new(context.Request.Url!.LocalPath.TrimStart('/'), body.ToArray(), (WebHeaderCollection)context.Request.Headers));
+        var reply = await ReadAsync(context.Request) is { } body
+            ? await _answer(new(context.Request.Url!.LocalPath.TrimStart('/'), body, (WebHeaderCollection)context.Request.Headers))
+            : new(413, []);
 
         var response = context.Response;
         response.StatusCode = reply.Status;

@@ -1,9 +1,12 @@
 using Kelm.Common.Animation;
 using Kelm.Core.Reboot;
+using Kelm.MockServer;
+using Kelm.Network;
 using Kelm.Presentation;
 using Kelm.Scene.Title;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Boot;
+using MockServer.Database;
 
 namespace Kelm.Scene.Boot;
 
@@ -32,6 +35,7 @@ public sealed class BootSceneRoot : Component
         {
             await PresenterLoader.GetOrAddModuleAsync<GlobalModulesPresenter>();
             await Wait.All(_bootLogoManager.ShowAsync(), ApplicationBootUseCaseFactory.Create().BootAsync());
+            await CheckSavesAsync();
             await CheckAccountAsync();
             await TitlePresenter.LoadAsync();
         }
@@ -39,11 +43,26 @@ public sealed class BootSceneRoot : Component
         {
             // Nobody else would ever take the logo away.
             Debug.LogException(e);
-            throw new RebootApplicationException(ProjectInitializerStrings.NetworkErrorMsg);
+            throw new RebootApplicationException(StorageErrors.TextOf(e) ?? ProjectInitializerStrings.NetworkErrorMsg);
         }
         _curtain.Play();
         await _canvasGroup.FadeTo(0, 0.8f).With(Ease.InCubic);
         await Scenes.UnloadAsync(Object.Scene!);
+    }
+
+    /// <summary>Damaged saves are replaced by their last copy. Without one the player begins anew, if he wants to.</summary>
+    internal static async Task CheckSavesAsync()
+    {
+        var file = Preferences.TakeDamage();
+        var progress = Request.Core.ExtraConnection is LocalServer ? MockDatabase.Check() : Damage.None;
+        if (progress == Damage.Lost)
+        {
+            if (!await CommonPopup.ShowConfirmAsync(null, BootStrings.LostProgress, PopupButtonData.Decision(BootStrings.BeginAnew), closeOnTouchOut: false))
+                throw new RebootApplicationException("");
+            MockDatabase.DeleteAll();
+        }
+        else if (file == Damage.Lost) await CommonPopup.ShowErrorAsync(BootStrings.LostSaves);
+        else if (file == Damage.Restored || progress == Damage.Restored) await CommonPopup.ShowNoticeAsync(BootStrings.RestoredSaves);
     }
 
     /// <summary>An account that can't be read must not keep the player out, nor vanish without a word.</summary>

@@ -34,12 +34,9 @@ public static partial class ProjectInitializer
         Time.TargetFrameRate = 30;
         ResolverSettingRuntimeInitializer.RegisterResolvers();
         InitializeSaveDataSettings();
-        ErrorLogSaveData.SetAsideIfDamaged();
         s_errorLog?.Dispose();
         s_errorLog = ErrorLogSaveData.Instance.StartLogging();
-        GameOptionSaveData.SetAsideIfDamaged();
         ResolutionSetting.SetResolution(GameOptionSaveData.Instance.Display.ResolutionQuality);
-        SetAsideDamagedMemories();
         RevisionManagedDataDownloader.RetryConfirm = ConfirmDownloadRetryAsync;
         AddCommonErrorHandler(ErrorCode.RequireReboot, ErrorActionType.Reboot);
         AddCommonErrorHandler(ErrorCode.RequireRetry, ErrorActionType.Retry);
@@ -61,17 +58,6 @@ public static partial class ProjectInitializer
     }
 
     public static void InitializeSaveDataSettings() => SaveDataBase.Initialize(new CryptoManager(SaveDataCryptoKey), new MessagePackSaveDataSerializer());
-
-    /// <summary>The home screen asks what the player has seen before. A note that can't be read would keep him out for good.</summary>
-    internal static void SetAsideDamagedMemories()
-    {
-        AlreadyReadSaveData.SetAsideIfDamaged();
-        EventRewardAppealSaveData.SetAsideIfDamaged();
-        EventSaveData.SetAsideIfDamaged();
-        GachaAppealSaveData.SetAsideIfDamaged();
-        InformationSaveData.SetAsideIfDamaged();
-        TipsSaveData.SetAsideIfDamaged();
-    }
 
     /// <summary>"タイトルへ" is false. Whoever asks while the question stands gets the same answer.</summary>
     public static Task<bool> ShowRetryConfirmAsync()

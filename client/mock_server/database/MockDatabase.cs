@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json.Serialization;
 using Vintrel.SaveData;
 
@@ -67,6 +68,8 @@ public abstract class MockDatabaseSaveData<TSaveData, TData, TKey> : SaveData<TS
     public virtual IEnumerable<TData> Where(Func<TData, bool> predicate) => _dataList.Where(predicate);
     public virtual int Count(Func<TData, bool>? predicate = null) => predicate == null ? _dataList.Count : _dataList.Count(predicate);
 
+    protected override bool MayBeMadeAnew => false; // it must agree with the other tables
+
     protected override void Migrate() => _dictionary = _dataList.ToDictionary(static data => data.PrimaryKey);
 }
 
@@ -88,6 +91,41 @@ public static class MockDatabase
         foreach (var table in s_tables) table.Delete();
     }
 
+    /// <summary>
+    /// Reads all tables. When one is damaged, the last copy of all of them takes their place, so that they agree; without a good copy
+    /// they stay as they are. The damaged file is kept beside.
+    /// </summary>
+    public static Damage Check()
+    {
+        if (IsSound()) return Damage.None;
+        Log.Error("The player's progress is damaged.");
+        Preferences.KeepAside();
+        var restore = Remember();
+        foreach (var table in s_tables)
+        {
+            table.Discard();
+            if (Preferences.GetCopiedText(table.Key()) is { Length: > 0 } copy) Preferences.Set(table.Key(), copy);
+            else Preferences.Delete(table.Key());
+        }
+        if (s_tables.Any(static table => Preferences.Has(table.Key())) && IsSound())
+        {
+            Preferences.Flush();
+            return Damage.Restored;
+        }
+        restore();
+        return Damage.Lost;
+    }
+
+    static bool IsSound() => s_tables.All(static table =>
+    {
+        try { return table.Instance() != null; }
+        catch (Exception e)
+        {
+            Log.Error($"{table.Name}: {e.Message}");
+            return false;
+        }
+    });
+
     /// <summary>Calling the result gives every table the rows again that are stored now.</summary>
     internal static Action Remember()
     {
@@ -102,10 +140,22 @@ public static class MockDatabase
     /// <summary>The one row; null before the first login.</summary>
     public static TData? Row<TData>(this IMockDatabaseIO<TData, Void> table) where TData : class => table.FindByKey(Void.Default);
 
-    sealed class Table(Type record)
+    sealed class Table
     {
-        public readonly Func<string> Key = record.GetProperty(nameof(SaveData<>.SaveDataKey))!.GetMethod!.CreateDelegate<Func<string>>();
-        public readonly Action Discard = record.GetMethod(nameof(SaveData<>.Discard))!.CreateDelegate<Action>();
-        public readonly Action Delete = record.GetMethod(nameof(SaveData<>.Delete))!.CreateDelegate<Action>();
+        public readonly Func<string> Key;
+        public readonly Func<object> Instance;
+        public readonly string Name;
+        public readonly Action Discard, Delete;
+
+        public Table(Type record)
+        {
+            var table = record.GenericTypeArguments[0];
+            RuntimeHelpers.RunClassConstructor(table.BaseType!.TypeHandle); // it says how the table is written
+            Name = table.Name;
+            Key = record.GetProperty(nameof(SaveData<>.SaveDataKey))!.GetMethod!.CreateDelegate<Func<string>>();
+            Instance = record.GetProperty(nameof(SaveData<>.Instance))!.GetMethod!.CreateDelegate<Func<object>>();
+            Discard = record.GetMethod(nameof(SaveData<>.Discard))!.CreateDelegate<Action>();
+            Delete = record.GetMethod(nameof(SaveData<>.Delete))!.CreateDelegate<Action>();
+        }
     }
 }

@@ -1,3 +1,4 @@
+using MockServer.Logic;
 using Kelm.Core.Utils;
 
 namespace MockServer.Local;
@@ -37,7 +38,7 @@ static class Counts
     public static uint Remain(uint limit, CountKind kind, ulong id, Period period = Period.None) => limit - Math.Min(limit, Get(kind, id, period));
 
     /// <summary>The new count.</summary>
-    public static uint Add(CountKind kind, ulong id, uint number, Period period = Period.None) => Set(kind, id, Get(kind, id, period) + number);
+    public static uint Add(CountKind kind, ulong id, uint number, Period period = Period.None) => Set(kind, id, Get(kind, id, period).Plus(number));
 
     public static uint Set(CountKind kind, ulong id, uint count)
     {

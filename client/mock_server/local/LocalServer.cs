@@ -1,4 +1,6 @@
+using Kelm.Core.Reboot;
 using Kelm.Network;
+using Kelm.Scene.Boot;
 using Kelm.UIParts.Popup;
 using MockServer.Local;
 using MockServer.Logic;
@@ -54,10 +56,20 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
                 return MockDungeonCache.Clone(response)!;
             });
         }
-        catch (RequestException refusal) when (showRefusal != null)
+        catch (Exception failure) when (showRefusal != null && failure is not (OperationCanceledException or RebootApplicationException))
         {
-            await showRefusal(refusal.DisplayMessage ?? "");
-            throw new OperationCanceledException(refusal.Message, refusal);
+            if (failure is not RequestException) Log.Exception(failure);
+            await showRefusal(TextOf(failure));
+            throw new OperationCanceledException(failure.Message, failure);
         }
     }
+
+    static string TextOf(Exception failure) =>
+        failure is RequestException refusal ? refusal.DisplayMessage ?? "" : StorageErrors.TextOf(failure) ?? LocalServerStrings.Failed;
+}
+
+[MasterStringHolder]
+public static class LocalServerStrings
+{
+    public static readonly MasterString Failed = "ゲームサーバーでエラーが発生しました。\nこの操作はおこなわれていません。";
 }

@@ -10,7 +10,7 @@ public static class MockLogicUserItem
     public static MockDataUserItem AddItemData(ItemMaster item, uint addNum)
     {
         var row = MockDatabaseUserItem.Instance.FindByKey(item.Id) ?? new() { ItemMasterId = item.Id };
-        row.Number += addNum;
+        row.Number = row.Number.Plus(addNum);
         MockDatabaseUserItem.Instance.Update(row);
         return row;
     }
@@ -56,7 +56,7 @@ public static class MockLogicUserKing
     public static void AddExp(MockDataUserKing king, uint exp)
     {
         if (king.Level == king.MaxLevel) return;
-        king.LevelExp += exp;
+        king.LevelExp = king.LevelExp.Plus(exp);
         while (king.LevelExp >= king.NextLevelExp)
         {
             king.Level++;

@@ -19,8 +19,8 @@ public static class MockLogicUserStatus
 
     public static void AddCurrency(bool isFree, uint addNum)
     {
-        if (isFree) Row.FreeCurrency += addNum;
-        else Row.PaymentCurrency += addNum;
+        if (isFree) Row.FreeCurrency = Row.FreeCurrency.Plus(addNum);
+        else Row.PaymentCurrency = Row.PaymentCurrency.Plus(addNum);
         MockDatabaseUserStatus.Instance.Update(Row);
     }
 

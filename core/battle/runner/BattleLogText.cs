@@ -5,7 +5,7 @@ public static class BattleLogText
 {
     public static void Write(byte[] battleLog, TextWriter output)
     {
-        var log = MessagePackSerializer.Deserialize<BattleLog.PackData>(battleLog, MessagePackSerializer.DefaultOptions.WithCompression(MessagePackCompression.Lz4Block));
+        var log = CheckedSerializer.Deserialize<BattleLog.PackData>(battleLog, MessagePackSerializer.DefaultOptions.WithCompression(MessagePackCompression.Lz4Block));
         var names = log.AddCharacterLogs.ToDictionary(static chara => chara.CharaId, GetName);
         var skills = log.SkillLogs.ToDictionary(static skill => skill.SkillContextId);
         var grants = log.GrantStateLogs.GroupBy(static grant => grant.GrantStateId).ToDictionary(static grant => grant.Key, static grant => grant.First());

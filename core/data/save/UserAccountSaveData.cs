@@ -16,4 +16,6 @@ public class UserAccountSaveData : SaveData<UserAccountSaveData>
     [Key(4)] public string Uuid { get; set; }
     /// <summary>Outlives the account's data.</summary>
     [Key(5)] public bool IsFinishedTutorial { get; set; }
+
+    protected override bool MayBeMadeAnew => false;
 }

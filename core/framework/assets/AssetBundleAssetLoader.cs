@@ -89,7 +89,13 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
         if (_assetBundleList == null) await UpdateListAsync();
         var asset = GetIncludedAssetData(path);
         if (asset.AssetBundle == null) return null;
-        if (await LoadAssetBundleAsync(asset.AssetBundle) is { } package) return await package.LoadAsync($"{AssetBundlesDirectory}/{asset.AssetName}", type);
+        for (var isFirst = true; await LoadAssetBundleAsync(asset.AssetBundle) is { } package; isFirst = false)
+        {
+            var found = await package.LoadAsync($"{AssetBundlesDirectory}/{asset.AssetName}", type);
+            if (!package.IsDamaged) return found;
+            if (cache.Drop(asset.AssetBundle, package)) DeleteDamaged(asset.AssetBundle.Name);
+            if (!isFirst) return found; // the server's own is damaged
+        }
         Log.Error($"Failed to load AssetBundle data.[{path}:{type}]");
         return null;
     }
@@ -124,7 +130,7 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
     async Task<Dictionary<string, AssetBundleData>> ReadListAsync()
     {
         var bytes = await cache.FileListLoader.LoadAsync<byte[]>(FilesFileName) ?? throw new FileNotFoundException($"{FilesFileName} is missing.", FilesFileName);
-        var list = MessagePackSerializer.Deserialize<Dictionary<string, AssetBundleData>>(bytes);
+        var list = CheckedSerializer.Deserialize<Dictionary<string, AssetBundleData>>(bytes);
         CheckCycles(list);
         return list;
     }

@@ -28,6 +28,15 @@ public sealed class AssetBundleCache(string basePath, string key, bool usePlainF
     /// <summary>Reads the list of packages.</summary>
     public IAssetLoader FileListLoader => _plainFileLoader ?? _encryptedFileLoader;
 
+    /// <summary>Closes a damaged package. False when another has taken its place already.</summary>
+    public bool Drop(AssetBundleInfo refData, AssetPackage package)
+    {
+        if (!TryGetValue(refData, out var item) || item.AssetBundle != package) return false;
+        Forget(refData);
+        package.Unload();
+        return true;
+    }
+
     public void IncGeneration() => _generation++;
 
     protected override string ToKey(AssetBundleInfo refData) => refData.Name;

@@ -40,6 +40,9 @@ public abstract class Cache<T, TRef> where T : class
         _cache = _cache.Where(entry => !ReleaseItem(entry.Value)).ToDictionary();
     }
 
+    /// <summary>Whoever asks next loads it again.</summary>
+    protected void Forget(TRef refData) => _cache.Remove(ToKey(refData));
+
     protected abstract Task<T?> LoadAsync(TRef refData);
     protected abstract string ToKey(TRef refData);
 

@@ -2,12 +2,14 @@ namespace Vintrel.Revision;
 
 /// <summary>
 /// Keeps a local folder in step with a server: of each new revision it fetches only the files that are new or changed. What is
-/// here stands in the local file list, which is written after every change, so that a process may end at any moment.
+/// here stands in the local file list. While many files arrive it is written once a second: a process may end at any moment, and
+/// then fetches the last few again.
 /// </summary>
 public sealed class RevisionManager
 {
     /// <summary>What begins with this belongs to the engine and stays when everything else is deleted.</summary>
     const string EnginePrefix = "engine";
+    const int MillisecondsBetweenWrites = 1000;
 
     /// <summary>Of all managers together.</summary>
     static readonly ReactiveValue<int> s_downloadingCount = new();
@@ -17,6 +19,9 @@ public sealed class RevisionManager
     Dictionary<string, int> _downloadedItems;
     Dictionary<string, (int Revision, int Size)>? _serverItems;
     bool _resourceListInitialized;
+    bool _isListChanged;
+    long _writtenAt;
+    byte[] _written = [];
 
     public RevisionManager(RevisionManagerConfig config)
     {
@@ -92,13 +97,14 @@ public sealed class RevisionManager
             var timeout = _config.DownloadTimeout(path, server.Size);
             if (!await FileDownloader.DownloadAsync(_config.ServerUrl + _config.FilePathConvertor(path), GetLocalFilePath(path), timeout, _config.RetryConfirm, onProgress)) return false;
             _downloadedItems[path] = server.Revision;
-            WriteLocalList();
+            _isListChanged = true;
             return true;
         }
         finally
         {
             s_downloadingCount.Set(s_downloadingCount.Value - 1);
             _loadings.Remove(path);
+            if (_isListChanged && (_loadings.Count == 0 || Environment.TickCount64 - _writtenAt > MillisecondsBetweenWrites)) WriteLocalList();
         }
     }
 
@@ -132,7 +138,7 @@ public sealed class RevisionManager
         foreach (var entry in Directory.CreateDirectory(LocalPath).GetFileSystemInfos().Where(static entry => !entry.Name.StartsWith(EnginePrefix, StringComparison.Ordinal)))
             if (entry is DirectoryInfo folder) folder.Delete(recursive: true);
             else entry.Delete();
-        _downloadedItems = NewLocalList();
+        (_downloadedItems, _written) = (NewLocalList(), []);
     }
 
     bool IsHere(string path, int revision) => _downloadedItems.TryGetValue(path, out var local) && local == revision;
@@ -151,14 +157,20 @@ public sealed class RevisionManager
     /// <summary>Path -> [revision, size].</summary>
     Dictionary<string, (int Revision, int Size)> ReadServerList(byte[] bytes)
     {
-        var list = MessagePackSerializer.Deserialize<Dictionary<string, int[]>>(_config.FileListMutator(bytes));
+        var list = CheckedSerializer.Deserialize<Dictionary<string, int[]>>(_config.FileListMutator(bytes));
+        DropOutsiders(list);
+        return list.ToDictionary(static file => file.Key, static file => (file.Value[0], file.Value[1]));
+    }
+
+    /// <summary>What lies elsewhere on the disk is not for us to write or to delete.</summary>
+    void DropOutsiders<T>(Dictionary<string, T> list)
+    {
         var folder = Path.GetFullPath(LocalPath);
         foreach (var path in list.Keys.Where(path => !Path.GetFullPath(GetLocalFilePath(path)).StartsWith(folder, StringComparison.Ordinal)).ToArray())
         {
-            Log.Error($"The server's file list names a file outside its folder: {path}");
+            Log.Error($"A file list names a file outside its folder: {path}");
             list.Remove(path);
         }
-        return list.ToDictionary(static file => file.Key, static file => (file.Value[0], file.Value[1]));
     }
 
     Dictionary<string, int> NewLocalList() => new() { [_config.FileListName] = 0 };
@@ -167,7 +179,12 @@ public sealed class RevisionManager
     {
         var path = LocalPath + _config.FileListName;
         if (!File.Exists(path)) return null;
-        try { return MessagePackSerializer.Deserialize<Dictionary<string, int>>(File.ReadAllBytes(path)); }
+        try
+        {
+            var list = CheckedSerializer.Deserialize<Dictionary<string, int>>(_written = File.ReadAllBytes(path));
+            DropOutsiders(list);
+            return list;
+        }
         catch (Exception e)
         {
             Log.Error($"{path} is damaged, so everything is downloaded again: {e.Message}");
@@ -175,5 +192,12 @@ public sealed class RevisionManager
         }
     }
 
-    void WriteLocalList() => Folders.WriteWhole(LocalPath + _config.FileListName, MessagePackSerializer.Serialize(_downloadedItems, MessagePackSerializerOptions.Standard));
+    void WriteLocalList()
+    {
+        (_isListChanged, _writtenAt) = (false, Environment.TickCount64);
+        var bytes = MessagePackSerializer.Serialize(_downloadedItems, MessagePackSerializerOptions.Standard);
+        if (bytes.AsSpan().SequenceEqual(_written)) return;
+        Folders.WriteWhole(LocalPath + _config.FileListName, bytes);
+        _written = bytes;
+    }
 }

@@ -48,8 +48,8 @@ public abstract class SaveData<T> : SaveDataBase where T : SaveData<T>, new()
     }
 
     /// <summary>
-    /// A damaged record fails each time it is asked for. This puts it aside, under its key with ".damaged" behind, so
-    /// that the game can go on with a new one. True when that was needed.
+    /// For a record that may not be made anew without a word, and so fails each time it is asked for when it is damaged. Its last
+    /// copy takes its place; without one it is put aside and begins anew. True when that was so: the player must be told.
     /// </summary>
     public static bool SetAsideIfDamaged()
     {
@@ -58,25 +58,51 @@ public abstract class SaveData<T> : SaveDataBase where T : SaveData<T>, new()
             _ = Instance;
             return false;
         }
-        catch (Exception e)
-        {
-            Log.Error($"{typeof(T).Name} is damaged and was put aside: {e.Message}");
-            Preferences.Set(SaveDataKey + ".damaged", Preferences.GetText(SaveDataKey));
-            Delete();
-            return true;
-        }
+        catch (Exception e) { return !Recover(e); }
     }
 
     /// <summary>Runs after each load, also for a new record: brings old contents up to date.</summary>
     protected virtual void Migrate() { }
 
+    /// <summary>
+    /// Whether the game may go on with the last copy of a damaged record, or with a new one, without asking. Not what the player has
+    /// earned, and not what must agree with other records.
+    /// </summary>
+    protected virtual bool MayBeMadeAnew => true;
+
     static T Load()
     {
-        var stored = Preferences.GetText(SaveDataKey);
-        var data = stored.Length == 0 ? new() : Unpack<T>(stored, OverrideSerializer);
-        data.Migrate();
+        T data;
+        try { data = Read(Preferences.GetText(SaveDataKey)); }
+        catch (Exception e) when (new T().MayBeMadeAnew)
+        {
+            Recover(e);
+            data = Read(Preferences.GetText(SaveDataKey));
+        }
         Discarding += Discard;
         return data;
+    }
+
+    static T Read(string stored)
+    {
+        var data = stored.Length == 0 ? new() : Unpack<T>(stored, OverrideSerializer);
+        data.Migrate();
+        return data;
+    }
+
+    /// <summary>Puts the record aside, under its key with ".damaged" behind. True when its copy could take its place.</summary>
+    static bool Recover(Exception why)
+    {
+        var copy = Preferences.GetCopiedText(SaveDataKey);
+        try { _ = Read(copy); }
+        catch (Exception) { copy = ""; }
+        Log.Error($"{typeof(T).Name} is damaged and was put aside{(copy.Length > 0 ? "; its copy takes its place" : "")}: {why.Message}");
+        Preferences.Set(SaveDataKey + ".damaged", Preferences.GetText(SaveDataKey));
+        Discard();
+        if (copy.Length > 0) Preferences.Set(SaveDataKey, copy);
+        else Preferences.Delete(SaveDataKey);
+        Preferences.Flush();
+        return copy.Length > 0;
     }
 
     static void ForgetKey() => s_saveDataKey = null;

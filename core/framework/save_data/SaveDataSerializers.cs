@@ -17,7 +17,7 @@ public interface ISaveDataSerializer
 public class MessagePackSaveDataSerializer : ISaveDataSerializer
 {
     public byte[] Serialize<T>(T data) => MessagePackSerializer.Serialize(data);
-    public T Deserialize<T>(byte[] bytes) => MessagePackSerializer.Deserialize<T>(bytes);
+    public T Deserialize<T>(byte[] bytes) => CheckedSerializer.Deserialize<T>(bytes);
     public string ToDebugString(byte[] bytes) => MessagePackSerializer.ConvertToJson(bytes);
 }
 

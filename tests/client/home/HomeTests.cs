@@ -81,7 +81,6 @@ public sealed class HomeTests : IDisposable
         Break<GachaAppealSaveData>();
         Break<InformationSaveData>();
         Break<TipsSaveData>();
-        ProjectInitializer.SetAsideDamagedMemories();
         HomeStage.GoHome();
 
         static void Break<T>() where T : SaveData<T>, new()

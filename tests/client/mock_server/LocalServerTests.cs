@@ -151,6 +151,46 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void Damaged_progress_is_replaced_by_the_last_copy_of_all_tables()
+    {
+        LogIn();
+        _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 1, ConsumeItemList = [new() { ItemMasterId = Rules.Medal, Number = 5 }] });
+        Break();
+        Assert.Equal(Damage.Restored, MockServer.Database.MockDatabase.Check());
+        Assert.Equal((15u, 3u), (MockServer.Database.MockDatabaseUserItem.Instance.FindByKey(Rules.Medal)!.Number, MockServer.Database.MockDatabaseUserKing.Instance.FindByKey(1)!.Level));
+        Assert.Equal(Damage.None, MockServer.Database.MockDatabase.Check());
+
+        Break();
+        Break();
+        Assert.Equal(Damage.Lost, MockServer.Database.MockDatabase.Check());
+        MockServer.Database.MockDatabase.DeleteAll();
+        Assert.Equal(1u, LogIn().UserStatus.LevelAndExp.Level);
+
+        void Break()
+        {
+            var key = MockServer.Database.MockDatabaseUserItem.SaveDataKey;
+            Preferences.Set(key, Preferences.GetText(key)[..^9]);
+            Preferences.Flush();
+            _device.Restart();
+        }
+    }
+
+    [Fact]
+    public void Nobody_writes_more_than_the_game_allows_and_counts_stop_at_their_maximum()
+    {
+        LogIn();
+        var long1 = new string('あ', 1_000_000);
+        Refuse(() => _device.Ask(new Api.User.Data.Update.Request { UserName = long1 }), "文字数");
+        Refuse(() => _device.Ask(new Api.User.Data.Update.Request { UserName = "a", OpenMessage = long1 }), "文字数");
+        Refuse(() => _device.Ask(new Api.User.Unit.Save.Request { SaveUnitList = [new() { UnitId = 1, UnitName = long1, Characters = [] }] }), "文字数");
+        Assert.Equal("アルファ", LogIn().UserData.UserName);
+
+        MockServer.Logic.MockLogicUserItem.AddItemData(ItemMaster.Get(Rules.Medal), uint.MaxValue);
+        Assert.Equal(uint.MaxValue, LogIn().UserItems.Single(item => item.ItemMasterId == Rules.Medal).Number);
+        Assert.Equal(uint.MaxValue, MockServer.Local.Counts.Add(MockServer.Local.CountKind.Mission, 1, 5) is var few ? MockServer.Local.Counts.Add(MockServer.Local.CountKind.Mission, 1, uint.MaxValue - few + 1) : 0);
+    }
+
+    [Fact]
     public void Every_call_of_the_game_is_answered() => Assert.Equal(
         [
             "loginbonus/receive", // comes with its screen
@@ -172,5 +212,12 @@ public sealed class LocalServerTests : IDisposable
         });
         Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.Inherit.Oauth.Register.Begin.Request()));
         Assert.Single(shown);
+
+        var inTheWay = Directory.CreateDirectory(Path.Combine(Folders.Persistent, "preferences.json.new"));
+        Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.User.Data.Update.Request { UserName = "b" }));
+        inTheWay.Delete();
+        Assert.Equal((string)Kelm.Scene.Boot.StorageErrors.Message, shown[^1]);
+        Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 77, ConsumeItemList = [] }));
+        Assert.Equal((string)LocalServerStrings.Failed, shown[^1]);
     }
 }

@@ -30,6 +30,10 @@ public sealed class LocalShopTests : IDisposable
         Assert.True(Cash("a") is { ResponseType: ShopResponseType.Invalid, ReceivedReward: null });
         Assert.True(Cash("b") is { ResponseType: ShopResponseType.Success, IsFirstPurchase: false });
 
+        var once = products.First(product => product is { TimesLimit: 1, Price: > 0 });
+        var receipts = Enumerable.Range(0, 10).Select(i => _device.Ask(new Api.Purchase.Receipt.Request { Receipt = $"{once.ProductId}/{i}" }).ResponseType);
+        Assert.Equal(1, receipts.Count(type => type == ShopResponseType.Success));
+
         var free = products.Single(product => product.IsBadge);
         Response Take() => _device.Ask(new Api.Shop.FreeReward.Receive.Request { FreeRewardItemId = free.FreeRewardItemId });
         Assert.Equal(1, Take().CommonResponse.CommonGameStatus.Notifications[NotificationType.Present]);

@@ -1,3 +1,4 @@
+using MessagePack;
 using Kelm.Core.AssetLoader;
 using Kelm.Core.Downloader;
 using Kelm.Core.Property;
@@ -225,6 +226,36 @@ public sealed class DownloadTests : IDisposable
         Start();
         Update(1);
         Assert.Equal("la 1", Load<string>("Songs/first"));
+    }
+
+    [Fact]
+    public void A_package_with_one_wrong_bit_is_fetched_again()
+    {
+        Serve(isHttp: false);
+        Update(1);
+        var file = Packages.GetLocalFilePath(Songs);
+        var cipher = new Vintrel.CryptoManager(BuildSettings.AssetPackageKey);
+        var zip = cipher.Decrypt(File.ReadAllBytes(file));
+        zip[30 + zip[26] + 3] ^= 1; // behind the first file's header and name
+        File.WriteAllBytes(file, cipher.Encrypt(zip));
+        Start();
+        Update(1);
+        Assert.Equal("la 1", Load<string>("Songs/first"));
+        Assert.Contains(_log, static line => line.Contains("broken"));
+    }
+
+    [Fact]
+    public void The_list_on_this_device_cannot_reach_outside_the_folder_either()
+    {
+        Serve(isHttp: false);
+        Update(1);
+        var plain = Path.Combine(Folders.Persistent, "plain.txt");
+        File.WriteAllText(plain, "mine");
+        var list = Path.Combine(Folders.Persistent, "ExtraAsset", ResourceServerPaths.FileList);
+        File.WriteAllBytes(list, MessagePackSerializer.Serialize(new Dictionary<string, int> { ["../plain.txt"] = 1, [ResourceServerPaths.FileList] = 0 }, MessagePackSerializerOptions.Standard));
+        Start();
+        Update(1);
+        Assert.Equal("mine", File.ReadAllText(plain));
     }
 
     [Fact]

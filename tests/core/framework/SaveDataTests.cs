@@ -68,21 +68,74 @@ public class SaveDataTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_record_fails_until_it_is_put_aside()
+    public void A_damaged_record_is_replaced_by_its_copy_or_made_anew_unless_the_player_must_know()
+    {
+        SaveUnit(4);
+        SaveUnit(5);
+        var damaged = Break<UnitIdSaveData>();
+        Assert.Equal(5u, UnitIdSaveData.Instance.UnitId);
+        Assert.Equal(damaged, Preferences.GetText(UnitIdSaveData.SaveDataKey + ".damaged"));
+        Break<UnitIdSaveData>();
+        Break<UnitIdSaveData>();
+        Assert.Equal(0u, UnitIdSaveData.Instance.UnitId);
+
+        UserAccountSaveData.Instance.UserId = 7;
+        UserAccountSaveData.Instance.Save();
+        Break<UserAccountSaveData>();
+        Assert.ThrowsAny<Exception>(() => UserAccountSaveData.Instance);
+        Assert.False(UserAccountSaveData.SetAsideIfDamaged());
+        Assert.Equal(7u, UserAccountSaveData.Instance.UserId);
+        Break<UserAccountSaveData>();
+        Break<UserAccountSaveData>();
+        Assert.True(UserAccountSaveData.SetAsideIfDamaged());
+        Assert.Equal(0u, UserAccountSaveData.Instance.UserId);
+    }
+
+    /// <summary>Halves the record on the disk, as the next start finds it. The copy is the file as it was before.</summary>
+    string Break<T>() where T : SaveData<T>, new()
+    {
+        var half = Preferences.GetText(SaveData<T>.SaveDataKey) is var text ? text[..(text.Length / 2)] : "";
+        Preferences.Set(SaveData<T>.SaveDataKey, half);
+        Preferences.Flush();
+        _store.Restart();
+        return half;
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{\"VW5pdElkU2F2ZURhdGE=\":\"ab")]
+    [InlineData("{\"VW5pdElkU2F2ZURhdGE=\":\"\u00ff\"}")]
+    public void A_damaged_file_is_kept_aside_and_its_copy_taken(string damaged)
     {
         SaveUnit(5);
-        var damaged = Stored[..^8];
-        Preferences.Set(UnitIdSaveData.SaveDataKey, damaged);
-        _store.Restart();
-        Preferences.Set(UnitIdSaveData.SaveDataKey, damaged);
-        Assert.ThrowsAny<Exception>(() => UnitIdSaveData.Instance);
-        Assert.ThrowsAny<Exception>(() => UnitIdSaveData.Instance);
+        Restart();
+        Assert.Equal((Damage.Lost, 0u), (Preferences.TakeDamage(), UnitIdSaveData.Instance.UnitId));
 
-        Assert.True(UnitIdSaveData.SetAsideIfDamaged());
-        Assert.False(UnitIdSaveData.SetAsideIfDamaged());
-        Assert.Equal(0u, UnitIdSaveData.Instance.UnitId);
-        _store.Restart();
-        Assert.Equal(damaged, Preferences.GetText(UnitIdSaveData.SaveDataKey + ".damaged"));
+        SaveUnit(6);
+        SaveUnit(7);
+        Restart();
+        Assert.Equal((Damage.Restored, 6u, Damage.None), (Preferences.TakeDamage(), UnitIdSaveData.Instance.UnitId, Preferences.TakeDamage()));
+        Assert.Equal(System.Text.Encoding.Latin1.GetBytes(damaged), File.ReadAllBytes(_store.PreferencesPath + ".damaged"));
+
+        Preferences.DeleteAll();
+        Preferences.Flush();
+        Assert.Equal(["preferences.json"], Directory.GetFiles(Folders.Persistent).Select(Path.GetFileName));
+
+        void Restart()
+        {
+            File.WriteAllBytes(_store.PreferencesPath, System.Text.Encoding.Latin1.GetBytes(damaged)); // the last one is no UTF-8
+            _store.Restart();
+        }
+    }
+
+    [Fact]
+    public void What_has_not_changed_is_not_written()
+    {
+        SaveUnit(5);
+        File.Delete(_store.PreferencesPath);
+        Preferences.Flush();
+        Assert.False(File.Exists(_store.PreferencesPath));
     }
 
     [Fact]

@@ -43,4 +43,15 @@ public class CompressionTests
         var date = new DateTime(2026, 1, 1, 4, 0, 0, DateTimeKind.Unspecified);
         Assert.Equal(date, MessagePackSerializer.Deserialize<DateTime>(MessagePackSerializer.Serialize(date)));
     }
+
+    /// <summary>A record that says it will be 2 GB long, in each form of the compression.</summary>
+    [Theory]
+    [InlineData("C7 08 63 D2 7F FF FF FF 00 00 00")]
+    [InlineData("92 C7 05 62 D2 7F FF FF FF C4 03 00 00 00")]
+    public void No_more_memory_is_taken_than_the_input_can_fill(string bytes)
+    {
+        var before = GC.GetTotalAllocatedBytes(precise: true);
+        Assert.Throws<MessagePackSerializationException>(() => CheckedSerializer.Deserialize<uint[]>(Convert.FromHexString(bytes.Replace(" ", ""))));
+        Assert.True(GC.GetTotalAllocatedBytes(precise: true) - before < 1 << 20);
+    }
 }

@@ -76,6 +76,7 @@ namespace Api.User.Equipment.Rename
         protected override Response Answer(Request request)
         {
             var piece = Equipments.Get(request.UserEquipmentId);
+            Letters.CheckName(request.NewName);
             piece.EditedName = request.NewName;
             EquipmentTable.Instance.Update(piece);
             return new() { UserEquipment = piece };

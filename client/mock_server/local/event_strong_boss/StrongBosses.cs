@@ -51,7 +51,7 @@ static class StrongBosses
         var boss = Get(eventId);
         if (boss.Challenge is not { } challenge) return;
         challenge.BossStatusInfo = status;
-        challenge.PlayTimeSeconds += seconds;
+        challenge.PlayTimeSeconds = challenge.PlayTimeSeconds.Plus(seconds);
         challenge.UsedCardMasterIds = [.. challenge.UsedCardMasterIds.Union(MockDatabaseUserUnit.Instance.FindByKey(unitId)?.Characters.Select(static frame => frame.MainCardId).Where(static id => id != 0) ?? [])];
         StrongBossTable.Instance.Update(boss);
     }

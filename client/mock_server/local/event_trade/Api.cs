@@ -21,7 +21,7 @@ namespace Api.Event.TradeShop.Trade
             var resource = EventResources.Take(trade.EventResourceId, (ulong)trade.NeedResourceNum * request.TradeCount);
             Counts.Add(CountKind.EventTrade, trade.TradeId, request.TradeCount);
             var reward = trade.ToRewardData();
-            reward.RewardNum *= request.TradeCount;
+            reward.RewardNum = reward.RewardNum.Times(request.TradeCount);
             return new() { TradeResult = Grant.Of([reward]), UserEventResource = resource };
         }
     }

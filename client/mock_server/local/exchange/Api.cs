@@ -39,7 +39,7 @@ namespace Api.ItemTrade.Trade
             Payment.Take(CostType.Item, (ulong)trade.Cost * request.TradeCount, trade.TradeItemId);
             Counts.Add(CountKind.ItemTrade, trade.ItemTradeMasterId, request.TradeCount);
             var reward = trade.ToRewardData();
-            reward.RewardNum *= request.TradeCount;
+            reward.RewardNum = reward.RewardNum.Times(request.TradeCount);
             return new()
             {
                 RewardResult = Grant.Of([reward]),
@@ -63,7 +63,7 @@ namespace Api.PieceTrade.Trade
             {
                 var card = CardMaster.Get(ItemMaster.Get(pieces.ItemMasterId).GetValues<PieceItemValues>().TargetCardMasterId);
                 var reward = PieceTradeMaster.Get(card.Rarity).ToRewardData();
-                reward.RewardNum *= pieces.Number;
+                reward.RewardNum = reward.RewardNum.Times(pieces.Number);
                 return reward;
             });
             return new() { RewardResult = Grant.Of(rewards), UserItemList = [.. paid.Select(UserItemConverter.Convert)] };

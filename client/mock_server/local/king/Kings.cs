@@ -19,7 +19,7 @@ static class Kings
     /// <summary>Trust beyond the last level is lost.</summary>
     public static void AddCloseness(MockDataUserKing king, uint value)
     {
-        king.ClosenessLevelExp = Math.Min(king.ClosenessLevelExp + value, KingClosenessLevelMaster.GetNeedExp(king.MaxClosenessLevel));
+        king.ClosenessLevelExp = Math.Min(king.ClosenessLevelExp.Plus(value), KingClosenessLevelMaster.GetNeedExp(king.MaxClosenessLevel));
         while (king.ClosenessLevel < king.MaxClosenessLevel && king.ClosenessLevelExp >= king.NextClosenessLevelExp) king.ClosenessLevel++;
         MockDatabaseUserKing.Instance.Update(king);
         Missions.Note(new(MissionConditionType.KingClosenessLevel, king.ClosenessLevel) { KingId = king.KingMasterId });

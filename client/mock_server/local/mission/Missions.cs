@@ -1,3 +1,4 @@
+using MockServer.Logic;
 using Kelm.Core.Utils;
 
 namespace MockServer.Local;
@@ -44,7 +45,7 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
         };
         if (!isMeant || Status != MissionStatus.Playing) return null;
         var before = Progress;
-        Counts.Set(CountKind.Mission, Key, deed.IsRecord ? Math.Max(before, deed.Number) : before + deed.Number);
+        Counts.Set(CountKind.Mission, Key, deed.IsRecord ? Math.Max(before, deed.Number) : before.Plus(deed.Number));
         return Progress == before ? null : new() { MissionMasterId = Id, MissionType = Type, AddProgress = Progress - before, MissionStatus = Status };
     }
 }

@@ -50,6 +50,8 @@ namespace Api.User.Data.Update
     {
         public override void Complete(Request request, Response response)
         {
+            Letters.CheckName(request.UserName);
+            Letters.CheckMessage(request.OpenMessage);
             Player.Change(row =>
             {
                 if (request.BirthDate != null) row.BirthDate = TimeUtility.ToUnixTime(DateTime.ParseExact(request.BirthDate, "yyyy-M-d", CultureInfo.InvariantCulture));

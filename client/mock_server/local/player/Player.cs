@@ -55,7 +55,7 @@ static class Player
     /// <summary>It may go beyond what recovers by itself.</summary>
     public static void AddStamina(uint number)
     {
-        MockLogicUserStatus.Row.Stamina += number;
+        MockLogicUserStatus.Row.Stamina = MockLogicUserStatus.Row.Stamina.Plus(number);
         MockDatabaseUserStatus.Instance.Update(MockLogicUserStatus.Row);
     }
 
@@ -63,7 +63,7 @@ static class Player
     public static void AddExp(uint exp)
     {
         var status = MockLogicUserStatus.Row;
-        status.Exp += exp;
+        status.Exp = status.Exp.Plus(exp);
         var level = UserLevelMaster.GetLevel(status.Exp);
         if (level > status.Level) (status.Level, status.Stamina) = (level, status.Stamina + UserLevelMaster.GetMaxStamina(level));
         MockDatabaseUserStatus.Instance.Update(status);

@@ -12,7 +12,7 @@ namespace Api.User.Recovery.Stamina
         {
             var recovery = RecoveryMaster.Get(request.RecoveryMasterId);
             var count = Recoveries.Buy(recovery, request.RecoveryCount);
-            Player.AddStamina(recovery.RecoveryAmount * request.RecoveryCount);
+            Player.AddStamina(recovery.RecoveryAmount.Times(request.RecoveryCount));
             Missions.Note(new(MissionConditionType.APrecoverCount, request.RecoveryCount));
             return new() { UserStatus = MockLogicUserStatus.Get(), UserCurrency = MockLogicUserStatus.GetUserCurrency(), RecoveryCount = count };
         }

@@ -58,11 +58,11 @@ namespace Api.Purchase.Receipt
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        /// <summary>A receipt is "product/transaction". One that was used before closes the purchase and brings nothing.</summary>
+        /// <summary>A receipt is "product/transaction". One that was used before, or goes beyond the limit, closes the purchase and brings nothing.</summary>
         protected override Response Answer(Request request)
         {
             var isFirst = Player.Row.Receipts.Length == 0;
-            if (Products.All.FirstOrDefault(product => request.Receipt.StartsWith(product.Id + "/", StringComparison.Ordinal)) is not { } product || Player.Row.Receipts.Contains(request.Receipt))
+            if (Products.All.FirstOrDefault(product => request.Receipt.StartsWith(product.Id + "/", StringComparison.Ordinal)) is not { } product || product.Remain == 0 || Player.Row.Receipts.Contains(request.Receipt))
                 return new() { ResponseType = ShopResponseType.Invalid };
             Player.Change(row => row.Receipts = [.. row.Receipts, request.Receipt]);
             product.CountBought();

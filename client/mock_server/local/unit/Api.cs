@@ -33,6 +33,7 @@ namespace Api.User.Unit.Save
     {
         public override void Complete(Request request, Response response)
         {
+            foreach (var unit in request.SaveUnitList) Letters.CheckName(unit.UnitName);
             foreach (var unit in request.SaveUnitList)
                 UnitEquipmentTable.Instance.Update(new() { UnitId = unit.UnitId, UserEquipmentIds = [.. unit.Characters.Select(static character => character?.UserEquipmentIds ?? [])] });
         }
@@ -45,6 +46,7 @@ namespace Api.User.Gambit.Save
     {
         protected override Response Answer(Request request)
         {
+            Letters.CheckRules(request.Gambit.GambitJson);
             GambitTable.Instance.Update(new() { CardMasterId = request.Gambit.CardMasterId, GambitJson = request.Gambit.GambitJson });
             return new();
         }

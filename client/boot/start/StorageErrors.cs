@@ -1,0 +1,16 @@
+namespace Kelm.Scene.Boot;
+
+/// <summary>Tells the player when it is his storage that failed, not the connection.</summary>
+[MasterStringHolder]
+public static class StorageErrors
+{
+    public static readonly MasterString Message = "端末にデータを保存できませんでした。\n空き容量と、フォルダに書きこめるかを確認してください。";
+
+    /// <summary>None when it was something else.</summary>
+    public static string? TextOf(Exception failure) => failure switch
+    {
+        FileNotFoundException or DirectoryNotFoundException or EndOfStreamException => null,
+        IOException or UnauthorizedAccessException => Message,
+        _ => failure.InnerException == null ? null : TextOf(failure.InnerException),
+    };
+}
