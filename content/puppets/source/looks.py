@@ -2,7 +2,7 @@
 import re
 from kit import *
 from kit import P,F,C,L,T
-import kit,kings,enemies
+import kit,kings,enemies,giants
 HEX=re.compile(r'#[0-9A-Fa-f]{6}\b')
 def recast(k,**other):
     """colours that a King has in other clothes: the same drawing is made twice and compared"""
@@ -68,4 +68,6 @@ def looks(name,B):
         W[0]=2.5;head=B['head'][2];patches=''.join(P(d,c,.5) for d,c in(('M-78,-318Q-88,-370 -58,-388L-40,-352L-44,-322Z','#D9432F'),('M-20,-410L-12,-432L6,-404L22,-428L18,-396Q0,-380 -20,-388Z','#F2B33D'),('M44,-392Q86,-374 92,-322L56,-330Q58,-360 36,-370Z','#3F86C8')))
         return {'hood-motley':head+patches},{**dyes('#6E8F4E'),'motley':{'hood':'hood-motley'}}
     if name=='boss-gatekeeper': return {},{'black':{}}     # he has one colour only
+    if name=='boss-silverfish': return {},{s:d for s,d in dyes(giants.A).items() if s in('red','blue','green')}
+    if name=='boss-sheet': return {},{'white':{}}
     return {},{}

@@ -14,6 +14,7 @@ namespace Pack;
 /// <item><c>over FILE</c>: laid over this picture</item>
 /// <item><c>under FILE</c>: covered by this picture</item>
 /// <item><c>figure FILE FACE X Y SCALE</c>: this portrait stands in it, with this face</item>
+/// <item><c>torn FILE</c>: a piece torn out of it; of that file's groups, <c>window</c> is its outline and <c>paper</c> lies below</item>
 /// <item><c>face NAME</c>: a portrait with this face</item>
 /// <item><c>layers PREFIX</c>: an atlas of a portrait's layers without face: PREFIXback, PREFIXhair, PREFIXfront</item>
 /// <item><c>faces PREFIX</c>: an atlas of its faces: PREFIXcalm, PREFIXcalm_brows and so on for each that it has</item>
@@ -35,6 +36,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         (float X, float Y, float Width, float Height)? cut = null, around = null;
         (int Width, int Height)? size = null;
         string? face = null, below = null, above = null;
+        (string Paper, string Window)? torn = null;
         List<(string Name, string File)>? sprites = null;
         var (prefix, isLayers) = ("", false);
         (string[] Files, float X, float Y, float Scale)? figure = null;
@@ -53,6 +55,10 @@ public sealed class PictureRecipe(DrawnPictures drawn)
                 case "scale": scale = (int)Number(); break;
                 case "over": below = Path.Combine(line.Folder, Next()); break;
                 case "under": above = Path.Combine(line.Folder, Next()); break;
+                case "torn":
+                    var shape = Path.Combine(line.Folder, Next());
+                    torn = (drawn.Want(shape, "paper"), drawn.Want(shape, "window"));
+                    break;
                 case "face": face = Next(); break;
                 case "figure": figure = (WithFace(Path.Combine(line.Folder, Next()), Next()), Number(), Number(), Number()); break;
                 case "layers":
@@ -94,10 +100,14 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         if (rules != null) yield return ContentFile.Of(line.Path + ".sprites", Encoding.UTF8.GetBytes(rules + "\n"));
         string[] files = face != null ? WithFace(line.Source, face)
             : [.. new[] { below, line.Source, above }.OfType<string>().Select(f => Drawn(f, scale))];
-        if (files.Length == 1 && cut == null && around == null && size == null && figure == null)
+        if (files.Length == 1 && cut == null && around == null && size == null && figure == null && torn == null)
             yield return new(line.Path + Path.GetExtension(files[0]), FileFingerprint(files[0]), () => File.ReadAllBytes(files[0]));
         else
-            yield return new(line.Path + ".png", Fingerprints.Of([Fingerprints.Tool, .. files.Concat(figure?.Files ?? []).Select(FileFingerprint), .. line.Recipe]), () => Compose(files, figure, cut, around, size));
+        {
+            var parts = files.Concat(figure?.Files ?? []).Concat(torn is var (paper, window) ? [paper, window] : []);
+            yield return new(line.Path + ".png", Fingerprints.Of([Fingerprints.Tool, .. parts.Select(FileFingerprint), .. line.Recipe]),
+                () => Compose(files, figure, cut, around, size, torn));
+        }
     }
 
     string[] WithFace(string portrait, string face) => [.. new[] { "back", "face-" + face, "hair", "brows-" + face, "front" }.Select(l => drawn.Want(portrait, l))];
@@ -107,7 +117,8 @@ public sealed class PictureRecipe(DrawnPictures drawn)
     /// <summary>A drawn picture bears the fingerprint of its source in its name and need not exist yet.</summary>
     string FileFingerprint(string file) => drawn.IsDrawn(file) ? Fingerprints.Of(Path.GetFileName(file)) : Fingerprints.Of(File.ReadAllBytes(file));
 
-    static byte[] Compose(string[] files, (string[] Files, float X, float Y, float Scale)? figure, (float X, float Y, float Width, float Height)? cut, (float X, float Y, float Width, float Height)? around, (int Width, int Height)? size)
+    static byte[] Compose(string[] files, (string[] Files, float X, float Y, float Scale)? figure, (float X, float Y, float Width, float Height)? cut,
+        (float X, float Y, float Width, float Height)? around, (int Width, int Height)? size, (string Paper, string Window)? torn)
     {
         using var stack = Pictures.Stack(files);
         using var whole = figure is var (portrait, left, top, scale) ? Pictures.Draw(stack.Width, stack.Height, canvas =>
@@ -121,7 +132,22 @@ public sealed class PictureRecipe(DrawnPictures drawn)
             from = SKRect.Create(Math.Clamp(middleX - partWidth / 2, 0, whole.Width - partWidth), Math.Clamp(middleY - partHeight / 2, 0, whole.Height - partHeight), partWidth, partHeight);
         var (width, height) = size ?? ((int)from.Width, (int)from.Height);
         using var result = Pictures.Draw(width, height, canvas =>
-            canvas.DrawImage(whole, from, SKRect.Create(width, height), s_smooth));
+        {
+            var all = SKRect.Create(width, height);
+            if (torn is not var (paper, window))
+            {
+                canvas.DrawImage(whole, from, all, s_smooth);
+                return;
+            }
+            using var below = Pictures.Read(paper);
+            using var outline = Pictures.Read(window);
+            using var inside = new SKPaint { BlendMode = SKBlendMode.DstIn };
+            canvas.DrawImage(below, all, s_smooth);
+            canvas.SaveLayer();
+            canvas.DrawImage(whole, from, all, s_smooth);
+            canvas.DrawImage(outline, all, s_smooth, inside);
+            canvas.Restore();
+        });
         return Pictures.ToPng(result);
     }
 }
