@@ -1,6 +1,6 @@
 using Framework.Utility;
 using Kelm.Presentation;
-using Kelm.UIParts.Popup;
+using Kelm.Scene.Battle.Popup;
 
 namespace Kelm.Scene.Battle;
 
@@ -64,9 +64,10 @@ public sealed class BattlePresenter : Component, IModulePresenter
         _isPausing = true;
         try
         {
-            bool isRetired;
-            using (TimeScaleController.CreateScope(0)) isRetired = await CommonPopup.ShowConfirmAsync("リタイア", "リタイアしてバトルを終了しますか？");
-            if (isRetired) Retire();
+            int answer;
+            using (TimeScaleController.CreateScope(0))
+                answer = await BattleOptionPopup.ShowAsync(new(_stageMaster, _isMockBattle, _viewModel.CharacterViewModelManager, showRetire: true));
+            if (answer == BattleOptionPopup.Retire) Retire();
         }
         finally { _isPausing = false; }
     }

@@ -5,7 +5,7 @@ using Vintrel.List;
 namespace Kelm.UIParts.Scroll;
 
 /// <summary>
-/// A list item that appears: when the list gets new records, its items come one after another. What they look like meanwhile
+/// A list item that appears: when the list gets new records, its items come one after another, also while the game pauses. What they look like meanwhile
 /// is the business of a template whose clip moves its first child; for that time the child holds the item's content.
 /// </summary>
 public abstract class ListItemViewAnimation<TData, TContext> : ListItemViewBase<TData, TContext>
@@ -41,8 +41,8 @@ public abstract class ListItemViewAnimation<TData, TContext> : ListItemViewBase<
             }
             player.NormalizedTime = 0;
             player.Speed = 0;
-            await Wait.Delay((int)(index * DelayTimeByItemIndex * 1000), ct);
-            await Tween.Between(0f, 1f, player.Length, time => player.NormalizedTime = time).AsTask(ct);
+            await Wait.Delay((int)(index * DelayTimeByItemIndex * 1000), ct, unscaled: true);
+            await Tween.Between(0f, 1f, player.Length, time => player.NormalizedTime = time).Unscaled().AsTask(ct);
         }
         finally
         {

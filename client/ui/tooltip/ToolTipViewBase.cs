@@ -53,5 +53,5 @@ public abstract class ToolTipViewBase : Component, IToolTipView
         return _viewTransform.Area;
     }
 
-    void Fade(float alpha) => _canvasGroup.FadeTo(alpha, Duration).LinkTo(this, complete: true);
+    void Fade(float alpha) => _canvasGroup.FadeTo(alpha, Duration).Unscaled().LinkTo(this, complete: true);
 }

@@ -1,12 +1,13 @@
 #nullable disable
 
+using Vintrel.Helpers;
 using Vintrel.SaveData;
 
 public enum MusicPlayerType
 {
-    Random = 0,
-    Normal = 1,
-    Shuffle = 2,
+    [Name("ランダム")] Random = 0,
+    [Name("ノーマル")] Normal = 1,
+    [Name("シャッフル")] Shuffle = 2,
 }
 
 /// <summary>The music of automatic battles.</summary>
