@@ -26,8 +26,8 @@ static class Reading
     }
 
     /// <summary>
-    /// <c>read</c> taps on until a choice stands there or the story is over; <c>read "海"</c> until a line of its file with this text has
-    /// begun, which must take some time.
+    /// <c>read</c> taps on until a choice stands there or the story is over; <c>read "海"</c> until a page or command with this text in its
+    /// file has begun. That must take some time.
     /// </summary>
     [WalkCommand("read")]
     static async Task Read(WalkLine line)
@@ -46,10 +46,11 @@ static class Reading
 
     static async Task<bool> HasBegun(string text)
     {
-        if (ADVInstanceManager.Current?.Provider.LastCommand?.Place is not { Scene: { } scene, Line: var number }) return false;
+        if (ADVInstanceManager.Current?.Provider.LastCommand is not { Place: { Scene: { } scene, Line: var number } } command) return false;
         var file = scene.Split(':')[0];
         if (file != s_file) (s_file, s_lines) = (file, (await ADVAssetLoader.LoadAsync<string>($"{ADVFolderPath.ScenarioDataFolderPath}{file}.txt"))?.Split('\n') ?? []);
-        return number <= s_lines.Length && s_lines[number - 1].Contains(text);
+        var page = s_lines.Skip(number - 1);
+        return (command is ADVCommandMessage ? page.TakeWhile(static line => line.Trim() is not ("" or ['［' or '}', ..])) : page.Take(1)).Any(line => line.Contains(text));
     }
 
     static Vector2 Place => new(Screen.Width / 2f, Screen.Height * 0.8f);
