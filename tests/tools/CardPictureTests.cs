@@ -42,6 +42,16 @@ public class CardPictureTests
         MusicMaster.Table.All.SelectMany(static song => new[] { $"Sound/BGM/{song.Resources}", $"Sound/BGM/{song.GetBattleBgmName()}", $"MusicLyrics/MusicLyricsData_M{song.Id}" })
             .Except(s_pictures));
 
+    [Fact]
+    public void Every_chapter_and_stage_that_names_a_picture_has_it() => Assert.Empty(
+        MainQuestChapterMaster.Table.All.Select(static chapter => chapter.ChapterImgPath)
+            .Concat(MainQuestStageMaster.Table.All.Select(static stage => stage.VignetteIconPath))
+            .Concat(AreaQuestStageMaster.Table.All.Select(static stage => stage.VignetteIconPath))
+            .Concat(MaterialQuestStageMaster.Table.All.Select(static stage => stage.ThumbnailPath))
+            .Concat(RuinsQuestStageMaster.Table.All.Select(static stage => stage.ThumbnailPath))
+            .Concat(BattleResultTipsMaster.Table.All.Select(static tip => "Tips/" + tip.ResourceName))
+            .Except(s_pictures));
+
     /// <summary>None is missing, and none shows what another one shows.</summary>
     static void AllHaveTheirOwn(string[] paths)
     {
