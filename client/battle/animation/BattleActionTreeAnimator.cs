@@ -159,6 +159,8 @@ public sealed class BattleActionTreeAnimator : BattleCharacterAnimator
         }
         finally
         {
+            // A cancelled cut-in has left them all.
+            if (BattleProviderFactory.Instance != null) BattleCharacterAnimationHelper.ResolveRestEffects(data);
             manager.SetFocus(null, null);
             effect.ClearSpotlight();
         }

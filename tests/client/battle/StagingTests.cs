@@ -1,0 +1,176 @@
+using System.Reflection;
+using Framework.Utility;
+using Kelm.Presentation;
+using Kelm.Scene.Battle;
+using Kelm.Scene.Battle.Animation;
+using Kelm.Scene.Battle.Manager;
+using Kelm.Scene.Battle.Model;
+using Kelm.Scene.Battle.View;
+using Kelm.Scene.Battle.ViewModel;
+using Tests.Home;
+using Walking;
+
+namespace Tests.Battles;
+
+/// <summary>
+/// Plays every skill of every figure. With STAGING_SHEETS=FOLDER it also writes a sheet of six moments for each, to be looked at
+/// side by side.
+/// </summary>
+public sealed class StagingTests : IDisposable
+{
+    /// <summary>Seconds of game time. An ultimate lasts nine at most.</summary>
+    const float Patience = 20;
+
+    static readonly string? s_sheets = Environment.GetEnvironmentVariable("STAGING_SHEETS");
+
+    readonly HomeStage _home = new();
+    readonly Dictionary<int, int> _shown = [];
+    BattlePresenter? _battle;
+    IDisposable? _pause;
+
+    static BattleSceneViewManager Manager => BattleSceneView.Manager!;
+    static BattleProvider Provider => (BattleProvider)BattleProviderFactory.Instance!;
+
+    public void Dispose()
+    {
+        _pause?.Dispose();
+        if (_battle != null) PresenterLoader.UnloadModuleSceneAsync(_battle).RunToEnd().Wait();
+        BattleDebug.EnemyHpMultiplier = 1;
+        _home.Dispose();
+    }
+
+    [Theory]
+    [InlineData("101 201 301 401", "1", "3 5 1 2 2", "4", "6")]
+    [InlineData("501 601 701 801", "8", "7 71 72 1 2", "91")]
+    public void Each_result_of_each_skill_is_seen_once_and_the_stage_is_as_before(string kings, params string[] waves)
+    {
+        Open(kings);
+        foreach (var (wave, enemies) in waves.Index())
+        {
+            Meet(enemies);
+            foreach (var actor in Provider.CharaManager.GetCharacterModelList().Where(a => wave < 2 || a is BattleEnemyModel).ToArray())
+                foreach (var skill in SkillsOf(actor))
+                {
+                    var length = Play(actor, skill, cancelAfter: null, wave > 0 || actor is BattleEnemyModel ? s_sheets : null);
+                    if (wave != 1) Play(actor, skill, cancelAfter: length * 0.55f, null);
+                }
+        }
+    }
+
+    void Open(string kings)
+    {
+        BattleDebug.EnemyHpMultiplier = 100;
+        var stage = MainQuestStageMaster.Get(1);
+        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage, kings.Split(' ')), false));
+        opened.RunToEnd().Wait();
+        _battle = opened.Result!;
+        HomeStage.Until(static () => Provider.BattleTime.Value > 0);
+        _pause = Provider.PauseWithUsing();
+        HomeStage.Run(5);
+    }
+
+    /// <summary>Other enemies than the stage has.</summary>
+    static void Meet(string ids)
+    {
+        foreach (var old in Provider.CharaManager.Enemies.ToArray()) Provider.CharaManager.RemoveCharacter(old);
+        BattleEnemyModel[] enemies = [.. ids.Split(' ').Select(static id => BattleCoreDebugHelper.CreateBattleEnemyModel(EnemyMaster.Get(uint.Parse(id)), 1, null))];
+        Provider.ViewModel.UpdateEnemies(enemies);
+        foreach (var enemy in enemies) Provider.CharaManager.AddCharacter(enemy);
+        Provider.ViewModel.WaitForLoading().RunToEnd().Wait();
+        HomeStage.Run(1);
+    }
+
+    static IEnumerable<IBattleCharacterSkill> SkillsOf(BattleCharacterModelBase actor) => actor switch
+    {
+        BattleKingModel king => OfKing(king.KingId),
+        BattleEnemyModel { IsGhostKing: true } ghost => OfKing(ghost.EnemyMaster.GhostKingCardMaster!.King.Id).Where(static s => s.ActionType != BattleActionType.Passive),
+        BattleEnemyModel enemy => EnemySkillMaster.Table.All.Where(s => s.SkillId / 10 == enemy.EnemyMaster.EnemyGroup.GroupId).Cast<IBattleCharacterSkill>().Concat(enemy.EnemyMaster.EnemyGroup.TriggerSkills.Select(static t => t.Skill)),
+        _ => [],
+    };
+
+    static IEnumerable<IBattleCharacterSkill> OfKing(uint king) =>
+        KingSkillMaster.Table.All.Where(s => s.SkillId / 1000 == king).Cast<IBattleCharacterSkill>().Concat(TriggerSkillMaster.Table.All.Where(t => t.SkillId == 1000 + king));
+
+    /// <returns>Seconds that it lasted.</returns>
+    float Play(BattleCharacterModelBase actor, IBattleCharacterSkill skill, float? cancelAfter, string? sheets)
+    {
+        var before = State();
+        _shown.Clear();
+        foreach (var view in Manager.GetCharacterViewListAll()) CountResults(view.ViewModelBase);
+        using var result = Provider.ActionCalculator.CreateActionResult(actor, skill, 5, null);
+        if (result == null || BattleCharacterAnimationType.Get(result) is not { } type) return 0;
+        var due = result.ActionResults.SelectMany(static a => a.ResultList).SelectMany(static r => r.DataList).ToArray();
+
+        using var cancel = new CancellationTokenSource();
+        var playing = actor.ViewModel!.AnimationAsync(type, result, cancel.Token);
+        var strip = sheets == null ? null : new FilmStrip();
+        var watching = strip?.WatchAsync(playing);
+        var time = 0f;
+        for (; time < Patience && !playing.IsCompleted; time += 1 / 60f)
+        {
+            if (time >= cancelAfter) cancel.Cancel();
+            GameLoop.Step(1 / 60f);
+        }
+        var name = $"{actor.DebugInfo} {skill.DebugInfo}";
+        Assert.True(playing.IsCompleted, $"{name} does not end");
+        if (playing.Exception is { } e) throw e;
+        strip?.Write(Path.Combine(sheets!, $"{skill.GetType().Name}-{skill.GetType().GetProperty("SkillId")!.GetValue(skill)}.png"));
+        HomeStage.Run(3.5f); // numbers and papers that still fly
+
+        Assert.Empty(result.ActionResults);
+        var results = due.SelectMany(static d => d.GetResults()).Where(static r => r is BattleDamageData or BattleRecoverData).ToArray();
+        Assert.All(results, r => Assert.True(_shown.GetValueOrDefault(r.ResultId) == 1, $"{name}: a result was shown {_shown.GetValueOrDefault(r.ResultId)} times"));
+        Assert.All(Manager.GetCharacterViewListAll(), v => Assert.Equal(v.ViewModelBase.Status.Hp, v.ViewModelBase.Hp.Value));
+        Assert.True(before == State(), $"{name} leaves the stage changed:\n{before}\n{State()}");
+        HealAll();
+        return time;
+    }
+
+    static void HealAll()
+    {
+        var hurt = Manager.GetCharacterViewListAll().Where(static v => v.ViewModelBase.Status.Hp < v.ViewModelBase.Status.MaxHp * 0.9f).ToArray();
+        foreach (var view in hurt) BattleCoreDebugHelper.SetHp(view.ViewModelBase.Model, view.ViewModelBase.Status.MaxHp);
+        if (hurt.Length > 0) HomeStage.Run(2);
+    }
+
+    /// <summary>Hears of each result on its way to the figure.</summary>
+    void CountResults(BattleCharacterViewModelBase viewModel)
+    {
+        var known = (Dictionary<object, Delegate>)typeof(BattleCharacterViewModelBase).GetField("_animations", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(viewModel)!;
+        Count(BattleCharacterAnimationType.Damaged);
+        Count(BattleCharacterAnimationType.Recovered);
+
+        void Count<T>(BattleCharacterAnimationType.Define<T> type) where T : BattleActionResultDataBase
+        {
+            if (!known.TryGetValue(type, out var function) || function.Target is Counter<T>) return;
+            var counter = new Counter<T>(this, (IBattleCharacterViewModel.AnimationFunc<T>)function);
+            viewModel.RegisterAnimationFunc(type, counter.Play);
+        }
+    }
+
+    sealed class Counter<T>(StagingTests test, IBattleCharacterViewModel.AnimationFunc<T> function) where T : BattleActionResultDataBase
+    {
+        public Task Play(T data, CancellationToken token)
+        {
+            test._shown[data.ResultId] = test._shown.GetValueOrDefault(data.ResultId) + 1;
+            return function(data, token);
+        }
+    }
+
+    /// <summary>Where everybody stands, on which layer; the camera; the clock; and effects that still hang about.</summary>
+    static string State()
+    {
+        var camera = Manager.FieldCamera;
+        var effects = HomeStage.Find<BattlePooledEffectView>();
+        return string.Join("\n",
+        [
+            .. Manager.GetCharacterViewListAll().Select(static v => $"{v.Object.Name} {Round(v.Position.Position)} {v.SortingOrder} {v.Object.IsOn}"),
+            $"camera {Round(camera.CameraRoot.Position * 100)} {Round(camera.CameraRoot.LocalAngles)} {Round(camera.MainCamera.Transform.LocalPosition * 100)}",
+            $"time {TimeScaleController.TimeScale}",
+            .. effects.Transform.Children.Where(static c => c.Object.IsOn).Select(static c => "effect " + c.Object.Name),
+            .. Manager.GetCharacterViewListAll().SelectMany(static v => v.GetComponentsBelow<BattleEffectViewBase>()).Where(static e => e.IsActive).Select(static e => "effect " + e.Object.Name),
+        ]);
+
+        static Vector3 Round(Vector3 v) => new(MathF.Round(v.X), MathF.Round(v.Y), MathF.Round(v.Z));
+    }
+}
