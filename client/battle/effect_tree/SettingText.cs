@@ -30,7 +30,7 @@ static class SettingText
         if (type == typeof(float)) return Number(words);
         if (type == typeof(BattleDuration)) return new BattleDuration((int)Number(words));
         if (type == typeof(Vector3)) return new Vector3(Number(words), Number(words), Number(words));
-        return type == typeof(IBattleViewEffectPositionOffset) ? Parse<IBattleViewEffectPositionOffset>($"{words.Dequeue()} {words.Dequeue()} {words.Dequeue()}", "OffsetDefault") : null;
+        return type == typeof(IBattleViewEffectPositionOffset) ? IBattleViewEffectPositionOffset.Parse(FormattableString.Invariant($"{Number(words)} {Number(words)} {Number(words)}")) : null;
     }
 
     static object Next(Queue<string> words, object value)
