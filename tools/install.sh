@@ -37,6 +37,8 @@ if command -v apt-get >/dev/null; then
   fi
 fi
 
+# The memory of large pictures goes back to the system as soon as they are gone.
+export MALLOC_MMAP_THRESHOLD_=131072
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
 # Names, sizes and times of all source files but the content's; or, with "content", of those too.

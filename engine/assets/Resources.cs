@@ -17,6 +17,8 @@ public static class Resources
         s_store.ReleaseUnused();
         AssetPackage.ReleaseAllUnused();
         await Wait.NextFrame();
+        // Pictures are small to the collector and large to the machine: it would let them pile up.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     /// <summary>Paths of everything in the same folder.</summary>

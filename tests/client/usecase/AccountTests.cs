@@ -3,6 +3,7 @@ using Kelm.Core.Downloader;
 using Kelm.Network;
 using Kelm.UseCase.Boot;
 using Kelm.UseCase.GameOption;
+using Kelm.UseCase.Inherit;
 using Kelm.UseCase.Login;
 using Kelm.UseCase.UserData;
 using Kelm.UseCase.UserStatus;
@@ -68,6 +69,24 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(7u, Request.Core.CommonRequestCache.UserId);
 
         static string SignatureBy(params byte[] key) => Convert.ToBase64String(HMACSHA256.HashData(key, Array.Empty<byte>()));
+    }
+
+    [Fact]
+    public void A_new_name_leaves_the_rest_of_the_profile_and_a_refused_transfer_code_the_old_one()
+    {
+        LogIn();
+        GameLoop.Run(UserDataUpdateUseCaseFactory.Create().UpdateMyPageCardAsync(101));
+        GameLoop.Run(UserDataUpdateUseCaseFactory.Create().UpdateProfileCardAsync(201, 1));
+        GameLoop.Run(UserDataUpdateUseCaseFactory.Create().UpdateNameAsync("ナギ"));
+        var sent = _device.Calls.OfType<Api.User.Data.Update.Request>().Last();
+        Assert.Equal(("ナギ", 101u, 201u, 1u), (sent.UserName, sent.MyPageCardId, sent.ProfileCardId, sent.ProfileCardImageMode));
+
+        var code = InheritCodeUseCaseFactory.Create();
+        GameLoop.Run(code.ReissueAsync());
+        var (first, password) = (InheritCodeSaveData.Instance.InheritCode, InheritCodeSaveData.Instance.InheritPassword);
+        _device.Answer = static request => request is Api.Inherit.Reissue.Request ? new Api.Inherit.Reissue.Response { InheritCode = 9, InheritPassword = "x", ReissueAt = 5 } : null;
+        GameLoop.Run(code.ReissueAsync());
+        Assert.Equal((first, password, 5L), (InheritCodeSaveData.Instance.InheritCode, InheritCodeSaveData.Instance.InheritPassword, InheritCodeSaveData.Instance.ReissueAt));
     }
 
     [Fact]

@@ -122,6 +122,16 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void Of_the_stages_that_follow_only_the_open_ones_are_named()
+    {
+        Load(Row<MainQuestStageMaster>(new { Id = 1 }), Row<MainQuestStageMaster>(new { Id = 2 }), Row<MainQuestStageMaster>(new { Id = 3 }),
+            Row<MainQuestOpenConditionMaster>(new { StageId = 2, RequiredQuestStageType = QuestStageType.Main, RequiredQuestStageId = 1 }),
+            Row<MainQuestOpenConditionMaster>(new { StageId = 3, RequiredQuestStageType = QuestStageType.Main, RequiredQuestStageId = 1 }));
+        _stored.Stages.UpdateRange([.. new[] { 2u, 3u }.Select(static id => new QuestStageData { QuestStageId = new() { Type = QuestStageType.Main, Id = id }, IsOpen = id == 3 })]);
+        Assert.Equal([3u], QuestStageOpenConditionUseCaseFactory.Create().GetOpenStages(MainQuestStageMaster.Get(1)).Select(stage => stage.Id));
+    }
+
+    [Fact]
     public void A_closed_stage_of_an_event_tells_how_it_opens()
     {
         Load(
@@ -139,5 +149,6 @@ public sealed class QuestTests : IDisposable
     {
         [Repository] public readonly IUserCardRepository Cards = null!;
         [Repository] public readonly IUserKingRepository Kings = null!;
+        [Repository] public readonly IQuestDataRepository Stages = null!;
     }
 }

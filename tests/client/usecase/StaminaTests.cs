@@ -33,6 +33,7 @@ public sealed class StaminaTests : IDisposable
     [InlineData(450, 2)]
     [InlineData(750, 4)]
     [InlineData(1000, 4)]
+    [InlineData(1_000_000, 15)]
     public void What_came_back_while_nobody_looked_is_there_at_once(int late, uint points)
     {
         var stamina = Receive(5, -late);

@@ -83,6 +83,18 @@ public class CharacterTests
     }
 
     [Fact]
+    public void EachSkillOfAKingHasItsOwnLevel()
+    {
+        using var battle = new QuietBattle(
+            [.. new[] { 1, 2 }.Select(i => Row<CardSkillReferenceMaster>(new { Id = 1, SkillIndex = i, __SkillId__ = i })),
+            .. new[] { 1, 2 }.Select(i => Row<KingSkillMaster>(new { SkillId = i, ActionType = BattleActionType.AutoSkill1 + i - 1 })),
+            .. new[] { 1, 2 }.Select(i => Row<KingSkillActionMaster>(new { SkillId = i, Index = 1, TargetFilterId = 1, TargetNum = 1, EffectId = 1, ActionCount = 1 }))],
+            data => data.PlayerUnit.Characters![0]!.MainCard = new(new UserCard { CardMasterId = 1, BattleParameter = new(), AutoSkill1Level = 3, AutoSkill2Level = 4 }));
+        foreach (var skill in new[] { KingActionIndex.AutoSkill1, KingActionIndex.AutoSkill2 }) GameLoop.Run(battle.Kings[0].DoActionAsync(skill, default));
+        Assert.Equal([3u, 4u], battle.Levels);
+    }
+
+    [Fact]
     public void AnEnemysSpecialActionWaitsAndThenPlaysAlone()
     {
         using var battle = new QuietBattle([Row<EnemySkillReferenceMaster>(new { EnemyGroupId = 1, SkillIndex = 10, __SkillId__ = 1 }),

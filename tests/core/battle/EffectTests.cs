@@ -21,7 +21,7 @@ public class EffectTests
         }
     }
 
-    /// <summary>Level 5 and 100 attack without defence make 102; 1 to 10 come on top, a critical hit does half as much again.</summary>
+    /// <summary>Level 5 and 100 attack without defence make 102; a draw from 1 to 10 comes on top, a critical hit does half as much again.</summary>
     [Theory]
     [InlineData(102, null)]
     [InlineData(204, BattleSpecialStateType.ReplaceAttribute, (uint)BattleAttribute.Green)]
@@ -37,12 +37,88 @@ public class EffectTests
         for (var i = 0; i < 50; i++)
         {
             enemy.Status.SetHp(1000);
-            var damage = Assert.IsType<BattleDamageData>(Apply(1, king, enemy));
-            var value = damage.IsCritical ? expected * 1.5f : expected;
-            Assert.InRange(damage.Value, (int)value + 1, (int)value + 10);
+            var damage = Hit(i, king, enemy, out var addend);
+            Assert.Equal((int)((damage.IsCritical ? expected * 1.5f : expected) + addend), damage.Value);
             Assert.Equal((1000 - damage.Value, JudgeType.Hit), (enemy.Status.Hp, damage.Judge));
         }
         Assert.Empty(battle.Errors);
+    }
+
+    /// <summary>The draws of a hit: whether it hits, whether it is critical, and what comes on top.</summary>
+    static BattleDamageData Hit(int seed, BattleCharacterModelBase from, BattleCharacterModelBase to, out float addend)
+    {
+        Dice.Seed(seed);
+        (_, _, addend) = (Dice.Next(0f, 1f), Dice.Next(0f, 100f), Dice.Next(1f, 10f));
+        Dice.Seed(seed);
+        return Assert.IsType<BattleDamageData>(Apply(1, from, to));
+    }
+
+    /// <summary>Half of the defence against this kind of attack counts, and only the target's own coefficient for what it receives.</summary>
+    [Theory]
+    [InlineData(BattleCalcType.Physical, 0, 82)] // 2 + 100 − 40 / 2
+    [InlineData(BattleCalcType.Magical, 0, 31)] // 2 + 59 − 60 / 2
+    [InlineData(BattleCalcType.Physical, 50, 123)]
+    public void EveryAttackMeetsItsOwnDefence(BattleCalcType type, int receivedMore, float expected)
+    {
+        using var battle = new QuietBattle(
+            [.. Buffs((BattleParameterType.ReceiveDamageCoef, 1, 1, 1)), Row<KingMaster>(new { Id = 9 }), Row<CardMaster>(new { Id = 9, __KingId__ = 9, CalcType = type, Attribute = BattleAttribute.Red })],
+            data =>
+            {
+                var king = QuietBattle.King(9);
+                king.King!.BattleParameter.MagicAttack = 59;
+                data.PlayerUnit.Characters![0] = king;
+                (data.Waves[0].Enemies[0].BattleParameter.PhysicDefense, data.Waves[0].Enemies[0].BattleParameter.MagicDefense) = (40, 60);
+            });
+        var (king, enemy) = (battle.Kings[0], battle.Enemies[0]);
+        battle.Grant(Buff, king, value: 70);
+        if (receivedMore != 0) battle.Grant(Buff, enemy, value: receivedMore);
+        var seed = 0;
+        BattleDamageData damage;
+        float addend;
+        while ((damage = Hit(seed, king, enemy, out addend)).IsCritical) seed++;
+        Assert.Equal((int)(expected + addend), damage.Value);
+    }
+
+    [Fact]
+    public void HealingFollowsTheHpOfTheHealer()
+    {
+        using var battle = new QuietBattle([Row<BattleExecuteEffectMaster>(new { Id = 10, EffectType = BattleExecuteEffectType.Recover }),
+            Row<BattleActionEffectMaster>(new { Id = 90000200, HitRateValueId = 1, __ExecuteEffectId__ = 10, EffectValueId = 1 })]);
+        battle.Enemies[0].Status.SetHp(400);
+        Apply(90000200, battle.Kings[0], battle.Enemies[0]); // all of a King's 100 HP, not of an enemy's 1000
+        Assert.InRange(battle.Enemies[0].Status.Hp, 501, 510);
+    }
+
+    [Fact]
+    public void AGaugeIsEatenAndTensionChangesAttackAndSpeedAtOnce()
+    {
+        using var battle = new QuietBattle([Row<BattleExecuteEffectMaster>(new { Id = 10, EffectType = BattleExecuteEffectType.ActiveSkillGaugeSub }),
+            Row<BattleActionEffectMaster>(new { Id = 90000200, HitRateValueId = 1, __ExecuteEffectId__ = 10, EffectValueId = 10 }), Row<BattleActionValuesMaster>(new { TableId = 10, Values = new[] { 30 } })]);
+        var king = battle.Kings[0];
+        king.Status.SkillGauge.SetValue(80);
+        Apply(90000200, battle.Enemies[0], king);
+        Assert.Equal(50, king.Status.SkillGauge.Value);
+
+        var parameter = king.Status.FinalParameter;
+        Assert.Equal((100u, 100u), (parameter.PhysicAttack, parameter.Speed));
+        king.Status.Tension.TensionAdd(2);
+        Assert.Equal((120u, 110u), (parameter.PhysicAttack, parameter.Speed));
+    }
+
+    [Fact]
+    public void AStateCanBeMadeToLastLonger()
+    {
+        using var battle = new QuietBattle([.. State(1, BattleSpecialStateType.Freeze, new { Id = 1, __ViewId__ = 1, __DefinitionId__ = 5 }), .. State(2, BattleSpecialStateType.FixTakeStateDurationMs, solid: 2000, targets: 7),
+            Row<BattleStateDefinitionMaster>(new { DefineId = 5, ClassificationIds = new uint[] { 7 } }),
+            Row<BattleActionValuesMaster>(new { TableId = 10, Values = new[] { 1000 } }),
+            Row<BattleActionEffectMaster>(new { Id = 90000200, HitRateValueId = 1, EffectValueId = 1, DurationValueId = 10, __StateId__ = 1 })]);
+        var enemy = battle.Enemies[0];
+        battle.Grant(2, enemy);
+        Apply(90000200, battle.Kings[0], enemy);
+        battle.Pass(2.9f);
+        Assert.True(enemy.Status.Freeze.Value); // a second, and two more
+        battle.Pass(0.2f);
+        Assert.False(enemy.Status.Freeze.Value);
     }
 
     [Fact]

@@ -46,6 +46,8 @@ sealed class QuietBattle : IBattleSceneViewModel, IDisposable
     public IReadOnlyList<string> Errors => _errors;
     /// <summary>What characters were asked to play.</summary>
     public List<(IBattleCharacterModel Character, BattleActionType Type)> Played { get; } = [];
+    /// <summary>The levels of the skills behind that.</summary>
+    public List<uint> Levels { get; } = [];
     /// <summary>How long each animation takes.</summary>
     public Func<CancellationToken, Task> Animation { get; set; } = static _ => Task.CompletedTask;
 
@@ -133,6 +135,7 @@ sealed class QuietBattle : IBattleSceneViewModel, IDisposable
         {
             if (data is not BattleCharacterSkillResult result) return;
             battle.Played.Add((model, result.Skill!.ActionType));
+            battle.Levels.Add(result.Context!.ActionLevel);
             await battle.Animation(token);
             foreach (var group in result.ActionResults.ToArray())
             {

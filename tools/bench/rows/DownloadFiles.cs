@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using MessagePack;
+using Vintrel.Revision;
+
+namespace Bench;
+
+/// <summary>A first download of many small files, beside that of a tenth of them: it should take little more than ten times as long.</summary>
+sealed class DownloadFiles : IBenchRow
+{
+    const string List = "list";
+    const int Few = 200, Many = 2000, Workers = 8;
+
+    public string Name => "download 2,000 small files, beside 200";
+
+    public Figure Measure()
+    {
+        GameLoop.Start();
+        Download(Few); // warms up
+        return new(Enumerable.Range(0, 3).Min(static _ => Download(Many)), Enumerable.Range(0, 5).Min(static _ => Download(Few)), 12, "ms");
+    }
+
+    static double Download(int count)
+    {
+        var folder = Directory.CreateTempSubdirectory("bench").FullName;
+        try
+        {
+            var (server, files) = (Path.Combine(folder, "server"), Enumerable.Range(0, count).Select(static i => $"files/{i}").ToArray());
+            foreach (var file in files) Folders.WriteWhole(Path.Combine(server, file), new byte[1000]);
+            var list = files.Append(List).ToDictionary(static file => file, static _ => new[] { 1, 1000 });
+            Folders.WriteWhole(Path.Combine(server, List + ".enc"), MessagePackSerializer.Serialize(list, MessagePackSerializerOptions.Standard));
+
+            var start = Stopwatch.GetTimestamp();
+            var manager = new RevisionManager(new(List, usePlainFile: true, localPath: folder + "/here/", serverUrl: $"file://{server}/"));
+            GameLoop.Run(manager.UpdateServerRevisionAsync(1));
+            var waiting = new Queue<string>(files);
+            GameLoop.Run(Wait.All(Enumerable.Range(0, Workers).Select(_ => WorkAsync(manager, waiting)).ToArray()), atMost: int.MaxValue);
+            manager.OnBatchDownloadCompleted();
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    static async Task WorkAsync(RevisionManager manager, Queue<string> waiting)
+    {
+        while (waiting.TryDequeue(out var file)) await manager.DownloadAsync(file, null);
+    }
+}
