@@ -40,7 +40,8 @@ item('encore',S('M0 -21Q-9 -32 0 -32Q9 -32 0 -21',verm,3.2,0),P('M-17 -16L-8 -25
 # ---- for equipment ---------------------------------------------------------------------------------
 item('polishing-cloth',P('M-24 -20Q-8 -29 4 -21Q18 -13 27 -21Q23 2 28 18Q16 13 7 21Q-3 29 -13 20Q-21 14 -28 21Q-22 0 -24 -20Z','#C86E86',1),P('M-24 -22Q-8 -31 4 -23Q18 -15 27 -23Q23 0 28 16Q16 11 7 19Q-3 27 -13 18Q-21 12 -28 19Q-22 -2 -24 -22Z','#F0A4B4',0),S('M-9 -20Q-15 -2 -13 14M8 -16Q4 0 8 14','#D9849A',3),*(C(x,y,2.7,white,None) for x,y in((-17,-10),(-1,-13),(17,-9),(-18,7),(-3,4),(17,6),(0,17))),glint(12,-1,10,white))
 item('polishing-stone',P('M-27 4L-20 -14L-3 -22L18 -18L28 0L23 17L3 25L-18 21Z','#3E4E66',1),P('M-27 1L-20 -17L-3 -25L18 -21L28 -3L23 12L3 18L-18 15Z','#7E93AE',0),P('M-21 0L-15 -13L-2 -19L14 -16L21 -3L17 8L2 12L-14 9Z','#C3D2E0',None),P('M-15 -13L-2 -19L4 -18L-13 9L-14 9L-21 0Z','#EAF2F8',None),S('M-3 -6Q0 -9 3 -6M10 -6Q13 -9 16 -6M3 0Q7 5 11 0','#5A6E8A',2.2),glint(-20,-20,8),glint(24,-18,5))
-item('brass-pin',P('M-1 -6H6L26 24L18 29Z',brassD,1),P('M1 -6H-6L-26 24L-18 29L2 0Z',brass,0),P('M-24 -6Q-22 -29 0 -29Q22 -29 24 -6Q12 0 0 0Q-12 0 -24 -6Z',brassD,1),P('M-24 -9Q-22 -31 0 -31Q22 -31 24 -9Q12 -4 0 -4Q-12 -4 -24 -9Z',brass,0),P('M-17 -13Q-14 -26 0 -27Q-8 -22 -9 -12Z','#FFF0CC',None))
+pin=P('M-4 -4H3L1 30L-4 38L-7 30Z',brassD,0)+P('M-3 -4H4L16 27L14 36L7 30Z',brass,0)+P('M-18 -4Q-16 -17 0 -17Q16 -17 18 -4Q9 -1 0 -1Q-9 -1 -18 -4Z',brass,0)+P('M-13 -7Q-10 -14 -1 -14.6Q-6 -11 -7 -5.6Z','#FFF0CC',None)
+item('brass-pin',G(pin,-9,-9,.98,r=24),*(C(x,y+1.6,r+.6,brassD,1)+C(x,y,r,brass,0)+C(x,y-.6,r*.7,'#EBC377',None)+E(x-r*.3,y-r*.36,r*.26,r*.17,'#FFF6DC') for x,y,r in((17,-15,12.6),(14,17,14.6))))
 GEAR=lambda n,r,q,h:'M'+'L'.join(f'{R*math.cos(a):.1f} {R*math.sin(a):.1f}' for i in range(n) for R,a in[(p,2*math.pi*i/n+d*6.28/n) for p,d in((r,-.3),(q,-.2),(q,.2),(r,.3))])+f'ZM{-h} 0A{h} {h} 0 0 0 {h} 0A{h} {h} 0 0 0 {-h} 0Z'
 eo='fill-rule="evenodd"'
 item('gold-gear',G(P(GEAR(8,19,27,8),saffD,None,x=eo),-2,3,f=1),P(GEAR(8,19,27,8),'url(#foil)',0,x=eo),'<g fill="none" stroke="#B9771E" stroke-width="2.4"><circle r="13.4"/></g>',*(C(13.4*math.cos(a),13.4*math.sin(a),2.2,'#FFF3C8',None) for a in(.5,2.07,3.64,5.21)))
@@ -65,7 +66,7 @@ def scales(g):
         return P('M-3.6 -24H3.6L5 22H-5Z',silver,0)+P('M-17 30Q-14 20 0 20Q14 20 17 30Z',silverD,1)+P('M-17 27Q-14 18 0 18Q14 18 17 27Z',silver,0)+P('M-25 -19Q-12 -26 0 -19Q12 -26 25 -19V-14Q12 -20 0 -13Q-12 -20 -25 -14Z','#E6EDF3',0)+pan(-21)+pan(21)+C(0,-25,6,blue,0)+C(-1.6,-26.6,1.8,white,None)
     pan=lambda x:S(f'M{x} -13L{x-9} 8M{x} -13L{x+9} 8','#FFE9A6',1.7)+P(f'M{x-12} 7H{x+12}Q{x+10} 18 {x} 18Q{x-10} 18 {x-12} 7Z','url(#foil)',0)+P(f'M{x-12} 7H{x+12}L{x+11} 10.8H{x-11}Z',verm,None)
     wing=lambda s:P(f'M{s*3} -10C{s*12} -28 {s*25} -27 {s*30} -22Q{s*25} -20 {s*29} -15Q{s*21} -15 {s*22} -9Q{s*12} -6 {s*3} -4Z','url(#foil)',0)
-    return P('M-4 -14H4L6 23H-6Z',saff,0)+P('M-20 31L-15 20H15L20 31Z',saffD,1)+P('M-20 28L-15 18H15L20 28Z',plum,0)+star(0,23,5,'#FFE9A6',None)+pan(-21)+pan(21)+wing(-1)+wing(1)+crown(0,-13,21,0)+star(-21,4,5.6,white,0)+star(21,4,5.6,white,0)
+    return P('M-4 -14H4L6 23H-6Z',saff,0)+P('M-20 31L-15 20H15L20 31Z',saffD,1)+P('M-20 28L-15 18H15L20 28Z',verm,0)+star(0,23,5,'#FFE9A6',None)+pan(-21)+pan(21)+wing(-1)+wing(1)+crown(0,-13,21,0)+star(-21,4,5.6,white,0)+star(21,4,5.6,white,0)
 def codex(g):
     """a sewn booklet; a clasped book; an open one on a stand"""
     if g==0:
@@ -81,16 +82,17 @@ def cup(g):
         return P('M-3.4 8H3.4V25H-3.4Z','#B9965E',0)+P('M-13 31Q-10 21 0 21Q10 21 13 31Z',sandD,1)+P('M-17 -25H17L11 13H-11Z','#EBD9B4',1)+P('M-16.4 -21H16.4L14.6 -9H-14.6Z',white,None)+''.join(P(f'M{x} -20L{x+4} -10H{x-4}Z',verm,None) for x in(-9,0,9))+P('M-19 -29H19V-23H-19Z',white,0)
     if g==1:
         return S('M0 4V22',silverD,5,0)+P('M-15 31Q-10 20 0 20Q10 20 15 31Z',silverD,1)+P('M-15 28Q-10 18 0 18Q10 18 15 28Z',silver,0)+P('M-14 -30H14Q20 -4 0 7Q-20 -4 -14 -30Z','#B9C7D6',1)+P('M-14 -30H14Q20 -4 0 7Q-20 -4 -14 -30Z','#E6EDF3',0)+P('M-15.6 -17Q0 -11 15.6 -17Q15.4 -11 13 -7Q0 -1 -13 -7Q-15.4 -11 -15.6 -17Z',blue,None)+C(0,-10.6,3.6,white,None)+C(0,13,4.6,blue,0)+P('M-10 -26H-5Q-8 -10 -2 -1Q-14 -8 -10 -26Z',white,None,x='opacity=".8"')
-    return S('M-17 -17Q-33 -19 -30 -6Q-26 5 -11 2M17 -17Q33 -19 30 -6Q26 5 11 2',saffD,5,0)+P('M-4 8H4V20H-4Z',saff,0)+P('M-19 31L-13 18H13L19 31Z',plum,1)+P('M-13 18H13L14.6 22H-14.6Z','url(#foil)',None)+P('M-21 -20H21Q20 5 0 12Q-20 5 -21 -20Z','url(#foil)',1)+P('M-21 -20H21L20.4 -14Q0 -9 -20.4 -14Z',verm,0)+star(0,-1,8.4,white,0,.5)+''.join(C(x,y,r,c,0) for x,y,r,c in((-12,-23,5,'#F2A9B8'),(11,-24,5.4,'#8FCBE0'),(0,-26,6.6,'#FFF3D6')))+glint(-4,-32,4)
+    return S('M-17 -17Q-33 -19 -30 -6Q-26 5 -11 2M17 -17Q33 -19 30 -6Q26 5 11 2',saffD,5,0)+P('M-4 8H4V20H-4Z',saff,0)+P('M-19 31L-13 18H13L19 31Z',verm,1)+P('M-13 18H13L14.6 22H-14.6Z','url(#foil)',None)+P('M-21 -20H21Q20 5 0 12Q-20 5 -21 -20Z','url(#foil)',1)+P('M-21 -20H21L20.4 -14Q0 -9 -20.4 -14Z',verm,0)+star(0,-1,8.4,white,0,.5)+''.join(C(x,y,r,c,0) for x,y,r,c in((-12,-23,5,'#F2A9B8'),(11,-24,5.4,'#8FCBE0'),(0,-26,6.6,'#FFF3D6')))+glint(-4,-32,4)
 def perfume(g):
     """a folded little bottle with a field flower; a slim one with a silver lid; a round one with a puffer"""
     if g==0:
         return P('M-15 -8L-8 -16H8L15 -8V29H-15Z',sandD,1)+P('M-15 -10L-8 -18H8L15 -10V27H-15Z','#F0E2C2',0)+P('M8 -18L15 -10V27H8Z','#D9C49A',None)+P('M-5 -25H5V-17H-5Z','#C9B28A',0)+P('M-8 -31H8V-24H-8Z',moss,0)+S('M-3 20Q-4 12 -3 6',moss,2.4)+flower(-3,3,8,'#8FB8E0',n=5)
     if g==1:
         return P('M-10 -8Q-10 -13 -5 -14H5Q10 -13 10 -8L15 22Q15 30 8 30H-8Q-15 30 -15 22Z','#5E7FA8',1)+P('M-8 -8Q-8 -11 -4 -12H4Q8 -11 8 -8L12 21Q12 27 7 27H-7Q-12 27 -12 21Z','#BFDCF0',None)+P('M-10.6 9Q0 4 10.6 9L12 21Q12 27 7 27H-7Q-12 27 -12 21Z','#6FA3D4',None)+P('M-5.6 -19H5.6V-13H-5.6Z',silverD,0)+P('M-9 -32Q0 -36 9 -32L7 -19H-7Z','#E6EDF3',0)+P('M-4 -31H-1V-21H-3Z',white,None)+G(P('M0 -9L7 0L0 9L-7 0Z',silver,0)+P('M0 -5L4 0L0 5L-4 0Z',blue,None),0,14)+S('M-7 -4L-10 14',white,2.2)
-    return S('M5 -13Q16 -24 21 -13',saff,4)+E(23,-6,7.6,9.6,teal,0)+S('M18.6 -10Q23 -13 27 -9',tealD,1.6)+P('M21 3H25L28 13L23 10L18 13Z','url(#foil)',0)+P('M-17 24H7L11 32H-21Z',plum,1)+lace(-5,12,17,9,saffD,None,1)+C(-5,12,17.6,'url(#foil)',0)+C(-5,12,13.6,'#C8407A',None)+P('M-18.4 10Q-11 5 -5 10Q1 15 8.4 10A13.6 13.6 0 0 1 -18.4 15Z','#F2A9B8',None)+C(-10,6,3,white,None)+P('M-10 -14H0V-5H-10Z',saffD,0)+crown(-5,-14,21,0)
+    return S('M5 -13Q16 -24 21 -13',saff,4)+E(23,-6,7.6,9.6,teal,0)+S('M18.6 -10Q23 -13 27 -9',tealD,1.6)+P('M21 3H25L28 13L23 10L18 13Z','url(#foil)',0)+P('M-17 24H7L11 32H-21Z',verm,1)+lace(-5,12,17,9,saffD,None,1)+C(-5,12,17.6,'url(#foil)',0)+C(-5,12,13.6,'#C8407A',None)+P('M-18.4 10Q-11 5 -5 10Q1 15 8.4 10A13.6 13.6 0 0 1 -18.4 15Z','#F2A9B8',None)+C(-10,6,3,white,None)+P('M-10 -14H0V-5H-10Z',saffD,0)+crown(-5,-14,21,0)
+VELVET=lace(0,0,30,16,plumD,None,1)+C(0,0,29.5,plum,0)+C(0,0,25.5,'#83488A',None)      # gold beside gold would drown
 for i,(n,f) in enumerate((('scales',scales),('codex',codex),('cup',cup),('perfume',perfume))):
-    for g,paper in enumerate(('paper','silver','gold')): EQUIPMENT[f'{n}-{paper}']=f(g)
+    for g,paper in enumerate(('paper','silver','gold')): EQUIPMENT[f'{n}-{paper}']=f(g) if g<2 else VELVET+G(f(g),0,0,.86)
 # ---- pieces of cards: white paper with torn edges, and the outline of the picture on it ------------------------
 def torn(corners,seed,k,step=4.6,amp=1.5):
     q=random.Random(seed);o=[]

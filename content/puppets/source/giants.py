@@ -122,7 +122,7 @@ def silverfish():
      'arm-far':('neck',(120,-232),at(claw('#7C8CA6'),124,-236,-42)),'arm-near':('neck',(74,-214),at(claw(D),78,-216,-30)),'script':('arm-near',(180,-190),at(script,214,-196,10)),
      'foot-1':('body',(20,-60),at(leg(D),22,-66)),'foot-2':('body',(-70,-60),at(leg(D),-68,-66)),'foot-3':('rear',(-170,-60),at(leg('#7C8CA6'),-166,-66))}
     order=['bristle-1','bristle-3','bristle-2','feeler-far','arm-far','foot-3','foot-2','foot-1','tip','rump','rear','body','chest','neck','feeler-near','head','jaw','lip','face','script','arm-near']
-    return moved(B,60,0),order,DEFS+GLOW+grad('silver','#EDF2F6','#8FA0B6'),1,(-560,-820,1020,860)
+    return moved(B,115,0),order,DEFS+GLOW+grad('silver','#EDF2F6','#8FA0B6'),1,(-460,-820,1060,860)
 ALL={'boss-sheet':sheet,'boss-silverfish':silverfish}
 
 # ---------- how they move ----------
@@ -178,7 +178,7 @@ DIVE=dict(b=2,c=19,q=17,n=14,t=-5,u=-7,m=-14,l=-10,p=-14)
 def silverfish_moves():
     M={};read=lambda u:(u*3%1)                                              # three lines, then the next page
     M['00_idle']=Move(3.6,loop=0,sway=(6,2),face=[(0,'normal'),(2.5,'blink'),(2.62,'normal')],fn=dict(bh=lambda u:-.012*(1-c_(4*pi*u)),c=wave(1.2,0,2),q=wave(1.4,.1,2),n=lambda u:2+(-7+12*read(u) if read(u)<.85 else 3.2-68*(read(u)-.85))*.7,t=wave(1.6,.1,2),u=wave(2.4,.25,2),m=wave(1.6,.2,2),l=wave(1.6,.3,2),j=lambda u:9*max(0,s_(2*pi*9*u)) if .3<u<.62 else 0))
-    M['01_run']=Move(.8,loop=0,wind=(180,0),sway=(4,2),face=[(0,'normal')],fn=dict(y=lambda u:-8*abs(s_(2*pi*u)),b=wave(4),t=wave(9,.2),u=wave(11,.42),v=wave(10,.6),c=wave(-7,.1),q=wave(-6,.25),n=wave(7,.4),e=wave(34),f=wave(34,.5),g=wave(34,.25),m=wave(5),l=wave(5,.3)))
+    M['01_run']=Move(.8,loop=0,wind=(180,0),sway=(4,2),face=[(0,'normal')],fn=dict(y=lambda u:-12*abs(s_(2*pi*u)),bw=wave(.05,.1),b=wave(6),t=wave(13,.2),u=wave(17,.42),v=wave(14,.6),c=lambda u:14-11*s_(2*pi*(u-.1)),q=lambda u:10-9*s_(2*pi*(u-.25)),n=lambda u:-16+9*s_(2*pi*(u-.4)),e=wave(34),f=wave(34,.5),g=wave(34,.25),m=lambda u:-10+6*s_(2*pi*u),l=lambda u:-10+6*s_(2*pi*(u-.3))))
     nibble=lambda t,x:(k(t,'out',x=x-16,n=4,j=30,i=-12),k(t+.09,'acc',x=x,n=13,j=0,i=0))
     M['10_attack']=Move(1.3,k(.22,x=-24,j=22,i=-10,m=16,l=16,p=-10,**REAR),k(.29,'linear',x=-26),k(.4,'acc',x=72,j=0,i=0,**DIVE),*nibble(.5,74),*nibble(.66,78),*nibble(.82,80),k(1.3,'in-out',rest=1),face=[(0,'normal'),(.1,'effort'),(.95,'normal')],hit=.4)
     M['20_skill_01']=Move(1.7,k(.3,x=-34,bh=-.06,j=10,m=24,l=24,**REAR),k(.6,'out',x=10,y=-100,r=-14,bh=.05,j=46,i=-26,b=-8,c=-22,q=-16,n=10,t=12,u=14,e=30,f=24,g=20),k(.72,'linear',y=-106,r=-10),k(.86,'acc',x=104,y=0,r=4,bh=-.07,j=0,i=0,e=0,f=0,g=0,**DIVE),*[k(.94+i*.07,'linear',n=10 if i%2 else 2,x=106) for i in range(4)],k(1.34,x=30,y=-16,r=0,bh=0,b=0,c=-4,q=-4,n=4,t=0,u=0,m=8,l=8,p=0),k(1.7,'in-out',rest=1),face=[(0,'normal'),(.2,'effort'),(1.3,'closed'),(1.55,'normal')],hit=.86)

@@ -6,7 +6,7 @@ from kit import C,F,mix
 from looks import ATTRIBUTE
 #            where the face is, how much is seen (in units of the drawing), motion, second
 VIEW={'enemy-ears':(18,-148,310,'00_idle',0),'enemy-wings':(-10,-186,380,'00_idle',0),'enemy-drape':(16,-300,330,'00_idle',0),'boss-gatekeeper':(40,-740,760,'00_idle',0),'boss-ears':(56,-300,580,'10_attack',.2),
- 'boss-sheet':(6,-690,700,'00_idle',0),'boss-silverfish':(170,-390,540,'00_idle',0),'king-black':(10,-268,400,'06_tyrant_idle',0),'king-red':(-30,-290,420,'30_special_skill_01',.5),'king-yellow':(-30,-270,440,'81_idle_good',.15)}
+ 'boss-sheet':(6,-690,700,'00_idle',0),'boss-silverfish':(225,-390,540,'00_idle',0),'king-black':(10,-268,400,'06_tyrant_idle',0),'king-red':(-30,-290,420,'30_special_skill_01',.5),'king-yellow':(-30,-270,440,'81_idle_good',.15)}
 GROUND=dict(red='#7A2A34',blue='#26487A',yellow='#9A6A1E',green='#3E6240',white='#8793B8',black='#37305A')
 def rows():
     """(picture, puppet, attribute) of every enemy"""
