@@ -5,6 +5,7 @@ using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Manager;
 using Kelm.Scene.Battle.Model;
 using Kelm.Scene.Battle.View;
+using Kelm.UIParts.Button;
 using Walking;
 
 namespace App;
@@ -30,6 +31,30 @@ static class Battles
         Dice.Seed((int)line.Whole(1));
         var battle = await PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, presenter => presenter.InitializeAsync(stage, isMockBattle: true, data, isAutoBattle: false));
         ShowResultAsync(battle!).Forget();
+    }
+
+    /// <summary><c>curtain Win</c>: wait until the battle has ended like this, and the animation of its result is seen.</summary>
+    [WalkCommand("curtain")]
+    static async Task WaitForEndAsync(WalkLine line)
+    {
+        const double patience = 300;
+        var wanted = line.Enum<BattleResultType>(0);
+        var battle = Scenes.GetComponents<BattlePresenter>().First().GetViewModel();
+        await Expectation.Until(() => battle.BattleResult.Value != BattleResultType.Running, "the battle to end", patience);
+        if (battle.BattleResult.Value != wanted) throw line.Wrong($"it ended with {battle.BattleResult.Value}");
+        await Wait.Seconds(3.5, unscaled: true);
+    }
+
+    /// <summary>
+    /// <c>full King1/ActiveSkillButton</c>: wait until this button of the battle can be tapped. A battle that ends before fails the walk.
+    /// </summary>
+    [WalkCommand("full")]
+    static async Task WaitForSkillAsync(WalkLine line)
+    {
+        const double patience = 150;
+        var button = Scenes.GetComponents<BattleKingPanelView>().SelectMany(static panel => panel.GetComponentsBelow<ButtonView>(inactiveToo: true))
+            .FirstOrDefault(button => $"{button.Transform.Parent!.Object.Name}/{button.Object.Name}" == line.Word(0)) ?? throw line.Wrong("there is no such button");
+        await Expectation.Until(() => button.Interactable || BattleProviderFactory.Instance == null, $"{line.Word(0)} to be full", patience);
     }
 
     /// <summary>

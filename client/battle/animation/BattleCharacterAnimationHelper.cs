@@ -80,7 +80,8 @@ public static class BattleCharacterAnimationHelper
     static async Task ThenDieAsync(Task shown, IBattleCharacterViewModel target)
     {
         await shown;
-        StartDeadAnimation(target);
+        // Of several last wounds that are seen together, the first that has been seen is enough.
+        if (!((BattleCharacterViewModelBase)target).IsDeadAnimationDisplayed) StartDeadAnimation(target);
     }
 
     /// <summary>Nobody dies before his last wound is seen.</summary>

@@ -81,13 +81,17 @@ public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
     public void SetSpotlight(SpotlightViewOption option, BattleCharacterView[] targets) => _spotlightView.SetTargets(option, targets);
     public void ClearSpotlight() => _spotlightView.Clear();
 
-    public Task PlayBattleResultAnimationAsync(BattleResultType resultType) => resultType switch
+    public Task PlayBattleResultAnimationAsync(BattleResultType resultType)
     {
-        BattleResultType.Win => _winAnimationView.ShowAsync(),
-        BattleResultType.GameOver => _loseAnimationView.ShowAsync(),
-        BattleResultType.Timeout => _timeUpAnimationView.ShowAsync(),
-        _ => Task.CompletedTask,
-    };
+        ActiveMusicInfo(false);
+        return resultType switch
+        {
+            BattleResultType.Win => _winAnimationView.ShowAsync(),
+            BattleResultType.GameOver => _loseAnimationView.ShowAsync(),
+            BattleResultType.Timeout => _timeUpAnimationView.ShowAsync(),
+            _ => Task.CompletedTask,
+        };
+    }
 
     public Task ColorEffectAsync(ScreenColorEffectProperties properties, CancellationToken ct) => _screenColorEffectView.ShowAsync(properties, ct);
 

@@ -1,6 +1,7 @@
 using Framework.Utility;
 using Kelm.Presentation;
 using Kelm.Scene.Battle.Popup;
+using Kelm.UIParts.Popup;
 
 namespace Kelm.Scene.Battle;
 
@@ -19,6 +20,7 @@ public sealed class BattlePresenter : Component, IModulePresenter
     {
         BattleConfig.Initialize(isAutoBattle).RegisterTo(DestroyToken);
         BattleConfig.TargetFPS.Set(GameOptionSaveData.Instance.Battle.IsSixtyFps ? 60 : 30);
+        BattleDebug.ShowErrorAsync = static message => CommonPopup.ShowErrorAsync(message);
         (_stageMaster, _isMockBattle) = (stageMaster, isMockBattle);
         _provider = BattleProviderFactory.Create(startData, stageMaster);
         _viewModel = BattleSceneViewModel.Create(_provider, isAutoBattle);

@@ -75,9 +75,10 @@ save('../battle/cutin/strip.svg', 400, 1300, P(f'M-170 -640' + ''.join(f'l20 {20
 band = lambda y, h: f'M-950 {y}' + ''.join(f'q25 {-h} 50 0' for _ in range(38)) + f'V{y + 90}H-950Z'
 save('../battle/cutin/hem.svg', 1800, 150, P(band(0, 44), '#FFFFFF', 2) + P('M-950 34H950v6H-950Z', ink, None, x='opacity=".18"'), (-900, -50, 1800, 150))
 save('../battle/cutin/rays.svg', 1800, 1100, P('M-900 -550H900V550H-900Z', '#B8B8C0', None) + P(rays(1300, 18, .5), '#FFFFFF', None), (-900, -550, 1800, 1100))
-petal = lambda a: G(P('M0 -60C110 -150 110 -330 0 -420C-110 -330 -110 -150 0 -60Z', '#FFFFFF', 2) + P('M0 -100V-340', 'none', None, x=f'stroke="{ink}" stroke-width="5" opacity=".16"'), r=a)
-save('../battle/cutin/flower.svg', 900, 900, ''.join(petal(i * 45) for i in range(8)) + C(0, 0, 96, saff, 1), (-450, -450, 900, 900))
+petal = lambda a, r, c: G(P(f'M0 -40C{r * .36:.0f} {-r * .3:.0f} {r * .3:.0f} {-r * .8:.0f} 0 {-r}C{-r * .3:.0f} {-r * .8:.0f} {-r * .36:.0f} {-r * .3:.0f} 0 -40Z', c, 2), r=a)
+ring_of = lambda n, r, c, a0=0: ''.join(petal(a0 + i * 360 / n, r, c) for i in range(n))
+save('../battle/cutin/flower.svg', 900, 900, C(0, 0, 330, blush, None) + ring_of(10, 430, blush, 18) + ring_of(10, 380, '#FFF8EA') + ring_of(10, 220, '#FFE08A', 18) + C(0, 0, 74, saff, 1) + C(0, 0, 50, verm, 0), (-450, -450, 900, 900))
 blade = lambda a: G(P('M0 -40L90 -150L40 -240L74 -420L0 -330L-74 -420L-40 -240L-90 -150Z', crimson, 2), r=a)
-save('../battle/cutin/blades.svg', 900, 900, ''.join(blade(i * 40) for i in range(9)) + C(0, 0, 100, '#241830', 1), (-450, -450, 900, 900))
+save('../battle/cutin/blades.svg', 900, 900, C(0, 0, 330, '#3A1428', None) + ''.join(blade(i * 40) for i in range(9)) + C(0, 0, 100, '#241830', 1), (-450, -450, 900, 900))
 jag = 'M-950 60' + ''.join(f'L{-950 + i * 48 + 24} {-42 if i % 3 else -92}L{-950 + (i + 1) * 48} {52 if i % 2 else 30}' for i in range(40)) + 'V140H-950Z'
 save('../battle/cutin/thorns.svg', 1800, 240, P(jag, '#FFFFFF', 2), (-900, -105, 1800, 240))
