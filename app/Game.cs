@@ -13,13 +13,16 @@ sealed class Game(Options options)
 
     const string Title = "紙の王国";
 
+    /// <summary>The walk that leads to one thing alone, and leaves a window open there.</summary>
+    string? Staged => options.Draw is { } name ? Drawing(name) : options.Story is { } story ? $"player ready · begin MyPage · story {story}" : null;
+
     public int Run()
     {
         if (!Directory.Exists(Folders.Content)) throw new DirectoryNotFoundException("The game's content is missing. Start it with ./play, which makes it.");
         if (options.Battle is { } battle) return PrintedBattle.Run(battle, options.Unit, options.Seed);
         if (options.IsServer) return GameHost.Run(options.Data);
         // A walk is a player of its own: it begins without an account and leaves none behind.
-        var isWalk = options.Walk != null || options.Draw != null;
+        var isWalk = options.Walk != null || Staged != null;
         var data = options.Data ?? (isWalk ? Directory.CreateTempSubdirectory("walk").FullName : null);
         if (data != null) Folders.Persistent = data;
         else if (options.Server != null) Folders.Persistent = Path.Combine(Folders.Persistent, "remote"); // an account is of use to its own server only
@@ -85,9 +88,9 @@ sealed class Game(Options options)
         using var server = options.Walk != null && WalkedServer.IsWanted(options.Walk) ? new WalkedServer() : null;
         Connect(server?.Url ?? options.Server);
         var game = new WalkedGame(errors);
-        var walk = new Walk(options.Draw is { } name ? Drawing(name) : File.ReadAllText(options.Walk!), options.Shots, game).PlayAsync();
+        var walk = new Walk(Staged ?? File.ReadAllText(options.Walk!), options.Shots, game).PlayAsync();
         if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
-        if (options.IsWatched) Window.Run(until: options.Draw != null ? null : walk);
+        if (options.IsWatched) Window.Run(until: Staged != null ? null : walk);
         else Hurry(walk);
         if (walk.IsCompletedSuccessfully) return 0;
         Console.Error.WriteLine(walk.Exception?.InnerException?.Message ?? "The walk was broken off.");

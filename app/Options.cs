@@ -8,6 +8,7 @@ sealed record Options
           --walk FILE --shots FOLDER    plays a walk off screen and writes its pictures
           --watch                       with --walk: in the window, at its own pace
           --draw NAME --shots FOLDER    draws one screen, popup or template alone, for a player who is logged in
+          --story main/1                opens a story, to be read
           --size 1334x750               size of the window or the pictures
           --server URL                  talks to this server instead of the one on the device
           --serve                       is such a server for games on this machine, and prints its URL
@@ -20,6 +21,7 @@ sealed record Options
 
     public string? Walk { get; private set; }
     public string? Draw { get; private set; }
+    public string? Story { get; private set; }
     public string Shots { get; private set; } = "shots";
     public bool IsWatched { get; private set; }
     public int Width { get; private set; } = 1334;
@@ -48,6 +50,7 @@ sealed record Options
             {
                 case "--walk": options.Walk = File.Exists(Next()) ? words[i] : throw new ArgumentException($"There is no walk \"{words[i]}\"."); break;
                 case "--draw": options.Draw = Next(); break;
+                case "--story": (options.Story, options.IsWatched) = (Next(), true); break;
                 case "--shots": options.Shots = Next(); break;
                 case "--watch": options.IsWatched = true; break;
                 case "--server":
