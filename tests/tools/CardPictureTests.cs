@@ -29,6 +29,10 @@ public class CardPictureTests
         [.. ItemMaster.Table.All.Select(static item => "Icons/ItemIcon/" + item.ResourceName), .. EquipmentMaster.Table.All.Select(static piece => piece.ResourceName)]);
 
     [Fact]
+    public void Every_reward_without_a_picture_of_its_own_has_one_for_its_kind() => Assert.Empty(
+        RewardTypeMaster.Table.All.Where(static type => !string.IsNullOrEmpty(type.ResourceName)).Select(static type => "Icons/RewardIcon/" + type.ResourceName).Except(s_pictures));
+
+    [Fact]
     public void Every_enemy_has_a_picture_of_its_own_and_a_figure()
     {
         AllHaveTheirOwn([.. EnemyMaster.Table.All.Select(static enemy => "Icons/EnemyThumbnail/EnemyThumbnail_" + enemy.ResourceId)]);

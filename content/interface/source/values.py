@@ -51,6 +51,8 @@ chip('quest-material',TAPE('#DCEDBD',moss)+P('M-8 -13Q-24 2 -18 15Q-14 21 0 21Q1
 chip('quest-event',TAPE(plum,plumD)+G(''.join(P('M-6.4 0L-10 -34L0 -39L10 -34L6.4 0Z',(verm,'#FFE9A6')[i%2],0,x=f'transform="rotate({(i-2)*29})"') for i in range(5))+C(0,0,7,'url(#foil)',0),0,14,.78))
 chip('quest-dungeon',TAPE('#4F4578',night)+P('M-18 19V-6A18 18 0 0 1 18 -6V19Z','#8D82B0',0)+P('M-13 19V-6A13 13 0 0 1 13 -6V19Z',night,'cut')+P('M-13 19V13H-5V7H3V1H13V19Z','#C9B3D6',0)+P('M-5 19V13H3V7H13V19Z','#A28FBA',None))
 chip('quest-tutorial',TAPE(teal,tealD)+P('M-21 -14L0 -20L21 -14V10L0 17L-21 10Z',white,0)+P('M0 -20L21 -14V10L0 17Z',creamD,None)+star(0,-2,11,saff,0,.5))
+put('quest-open',64,64,P('M-30 -15L-10 -23L10 -15L30 -23V15L10 23L-10 15L-30 23Z',sandD,1)+P('M-30 -18L-10 -26L10 -18L30 -26V12L10 20L-10 12L-30 20Z',white,0)+P('M-10 -26L10 -18V20L-10 12Z',creamD,None)+S('M-24 10Q-18 -6 -8 0Q2 8 8 -4',saffD,3)
+ +P('M6 -6V-34H9V-6Z',ink,None)+P('M9 -34L25 -28L9 -21Z',verm,0)+G(f'<path d="M-10 -2V-13A10 10 0 0 1 9 -16" fill="none" stroke="{ink}" stroke-width="6" filter="url(#p0)"/>'+P(cut(34,26,4,-17,-4),'url(#foil)',1)+star(0,9,7,white,0,.5),15,10,.86))
 chip('stage-normal',TAPE('#8FBCD8',blue)+G(P('M-4 12V-21L0 -28L4 -21V12Z',white,0)+P('M-11 10H11V16H-11Z',saff,0)+P('M-3 16H3V24H-3Z',saffD,None),r=32))
 chip('stage-hard',TAPE(verm,vermD)+G(crossed(),k=.92))
 chip('stage-extra',TAPE('#4A3A78','#241C3E')+star(0,-2,25,'url(#foil)',0,.68,9)+G(crossed(),0,-1,.62))
