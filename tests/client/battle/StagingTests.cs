@@ -13,8 +13,8 @@ using Walking;
 namespace Tests.Battles;
 
 /// <summary>
-/// Plays every skill of every figure. With STAGING_SHEETS=FOLDER it also writes a sheet of six moments for each, to be looked at
-/// side by side.
+/// Plays every skill of every figure. With STAGING_SHEETS=FOLDER it also writes the sheets that the folder lacks, with six moments
+/// of each skill, to be looked at side by side.
 /// </summary>
 public sealed class StagingTests : IDisposable
 {
@@ -35,7 +35,7 @@ public sealed class StagingTests : IDisposable
     {
         _pause?.Dispose();
         if (_battle != null) PresenterLoader.UnloadModuleSceneAsync(_battle).RunToEnd().Wait();
-        BattleDebug.EnemyHpMultiplier = 1;
+        BattleDebug.EnemyHpMultiplier = BattleDebug.KingParameterMultiplier = 1;
         _home.Dispose();
     }
 
@@ -59,7 +59,8 @@ public sealed class StagingTests : IDisposable
 
     void Open(string kings)
     {
-        BattleDebug.EnemyHpMultiplier = 100;
+        (BattleDebug.EnemyHpMultiplier, BattleDebug.KingParameterMultiplier) = (1000, 10); // nobody falls
+        if (s_sheets != null) Screen.Resize(890, 500);
         var stage = MainQuestStageMaster.Get(1);
         var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage, kings.Split(' ')), false));
         opened.RunToEnd().Wait();
@@ -103,7 +104,8 @@ public sealed class StagingTests : IDisposable
 
         using var cancel = new CancellationTokenSource();
         var playing = actor.ViewModel!.AnimationAsync(type, result, cancel.Token);
-        var strip = sheets == null ? null : new FilmStrip();
+        var sheet = sheets == null ? "" : Path.Combine(sheets, $"{skill.GetType().Name}-{skill.GetType().GetProperty("SkillId")!.GetValue(skill)}.png");
+        var strip = sheets == null || File.Exists(sheet) ? null : new FilmStrip();
         var watching = strip?.WatchAsync(playing);
         var time = 0f;
         for (; time < Patience && !playing.IsCompleted; time += 1 / 60f)
@@ -114,8 +116,8 @@ public sealed class StagingTests : IDisposable
         var name = $"{actor.DebugInfo} {skill.DebugInfo}";
         Assert.True(playing.IsCompleted, $"{name} does not end");
         if (playing.Exception is { } e) throw e;
-        strip?.Write(Path.Combine(sheets!, $"{skill.GetType().Name}-{skill.GetType().GetProperty("SkillId")!.GetValue(skill)}.png"));
-        HomeStage.Run(3.5f); // numbers and papers that still fly
+        strip?.Write(sheet);
+        HomeStage.Run(4.5f); // numbers and papers that still fly
 
         Assert.Empty(result.ActionResults);
         var results = due.SelectMany(static d => d.GetResults()).Where(static r => r is BattleDamageData or BattleRecoverData).ToArray();
@@ -167,6 +169,7 @@ public sealed class StagingTests : IDisposable
             .. Manager.GetCharacterViewListAll().Select(static v => $"{v.Object.Name} {Round(v.Position.Position)} {v.SortingOrder} {v.Object.IsOn}"),
             $"camera {Round(camera.CameraRoot.Position * 100)} {Round(camera.CameraRoot.LocalAngles)} {Round(camera.MainCamera.Transform.LocalPosition * 100)}",
             $"time {TimeScaleController.TimeScale}",
+            .. HomeStage.Find<BattleSceneView>().GetComponentsBelow<BattleUltSkillCutInView>().Where(static c => c.IsActive).Select(static c => "cut-in " + c.Object.Name),
             .. effects.Transform.Children.Where(static c => c.Object.IsOn).Select(static c => "effect " + c.Object.Name),
             .. Manager.GetCharacterViewListAll().SelectMany(static v => v.GetComponentsBelow<BattleEffectViewBase>()).Where(static e => e.IsActive).Select(static e => "effect " + e.Object.Name),
         ]);
