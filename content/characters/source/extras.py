@@ -1,31 +1,73 @@
 """What the stories put on a figure or change on it: a blush, the seal on the mouth, another pose, カガリ as a tyrant."""
 import re
 from kit import *
-from kit import P,G
-import kings,forms
-from poses import arm,put
-def on_head(K,s):
+from kit import P, G
+import kings, forms
+from poses import arm, put
+
+
+def on_head(K, s):
     """Into the place of the head in the portrait."""
     return f'<g transform="rotate({K.get("lean",0)} 350 900)"><g transform="translate({K.get("hx",350)},{K["hy"]}) rotate({K["tilt"]}) scale({K["hs"]})">{s}</g></g>'
-def flush(x,y):
-    return f'<ellipse cx="{n(float(x))}" cy="{n(float(y))}" rx="27" ry="16" fill="#F0506A" opacity=".5"/>'+f'<path d="M{x-14:.0f},{y+5:.0f}l5,-11m8,12l5,-13m7,12l5,-11" stroke="#C8324E" stroke-width="3" stroke-linecap="round" opacity=".75"/>'
-def seal(x,y,s=1):
+
+
+def flush(x, y):
+    return (
+        f'<ellipse cx="{n(float(x))}" cy="{n(float(y))}" rx="27" ry="16" fill="#F0506A" opacity=".5"/>'
+        + f'<path d="M{x-14:.0f},{y+5:.0f}l5,-11m8,12l5,-13m7,12l5,-11" stroke="#C8324E" stroke-width="3" stroke-linecap="round" opacity=".75"/>'
+    )
+
+
+def seal(x, y, s=1):
     """Red wax with a stamp, as on the しじま."""
-    return put(P('M36,0L41,12L31,18L27,28L19,32L11,42L0,34L-11,39L-19,33L-30,30L-28,17L-39,11L-38,0L-39,-11L-28,-17L-30,-30L-19,-33L-11,-39L0,-34L11,-42L19,-32L27,-28L31,-18L41,-12Z','#C5372A','p1')+'<circle r="26" fill="#A42A24"/><path d="M-12,-12L12,12M12,-12L-12,12" stroke="#F7A78A" stroke-width="6.5" stroke-linecap="round"/>',x,y,-8,s)
+    return put(
+        P(
+            'M36,0L41,12L31,18L27,28L19,32L11,42L0,34L-11,39L-19,33L-30,30L-28,17L-39,11L-38,0L-39,-11L-28,-17L-30,-30L-19,-33L-11,-39L0,-34L11,-42L19,-32L27,-28L31,-18L41,-12Z',
+            '#C5372A',
+            'p1',
+        )
+        + '<circle r="26" fill="#A42A24"/><path d="M-12,-12L12,12M12,-12L-12,12" stroke="#F7A78A" stroke-width="6.5" stroke-linecap="round"/>',
+        x,
+        y,
+        -8,
+        s,
+    )
+
+
 def marks(K):
     """Blush and wax of one figure."""
-    if K['id']=='shijima': return flush(262,340)+flush(438,340),seal(350,372,.8)
-    if K['id'].startswith('chigiri'): return flush(284,396)+flush(428,396),seal(356,410,.86)
-    t=K.get('turn',0);ey=K.get('ey',20);k=.011*t;ck=dict(heart=55,long=54,oval=60).get(K.get('shape','oval'),66)
-    return on_head(K,''.join(flush(s*ck*(1-s*k)+t*.8,ey+42) for s in(-1,1))),on_head(K,seal(t*1.25,K.get('my',88)+2,.92))
+    if K['id'] == 'shijima':
+        return flush(262, 340) + flush(438, 340), seal(350, 372, 0.8)
+    if K['id'].startswith('chigiri'):
+        return flush(284, 396) + flush(428, 396), seal(356, 410, 0.86)
+    t = K.get('turn', 0)
+    ey = K.get('ey', 20)
+    k = 0.011 * t
+    ck = dict(heart=55, long=54, oval=60).get(K.get('shape', 'oval'), 66)
+    return on_head(K, ''.join(flush(s * ck * (1 - s * k) + t * 0.8, ey + 42) for s in (-1, 1))), on_head(K, seal(t * 1.25, K.get('my', 88) + 2, 0.92))
+
+
 def raised():
     """カガリ holds her lantern high."""
-    K=kings.red(); s=K['arm_r']; lamp=s[s.index('<g id="prop"'):s.index('<g id="hand"')]; lamp=lamp[lamp.index('>')+1:lamp.rindex('</g>')]
-    K['arm_r']=arm(K,'r',(448,592),(574,628),(600,470),'fist',2,prop=lambda x,y:put(lamp,x,y,2,.94))
+    K = kings.red()
+    s = K['arm_r']
+    lamp = s[s.index('<g id="prop"') : s.index('<g id="hand"')]
+    lamp = lamp[lamp.index('>') + 1 : lamp.rindex('</g>')]
+    K['arm_r'] = arm(K, 'r', (448, 592), (574, 628), (600, 470), 'fist', 2, prop=lambda x, y: put(lamp, x, y, 2, 0.94))
     return K
+
+
 def alone():
     """コダマ without his bird."""
-    K=kings.green(); K['arm_r']=re.sub(r'<g id="bird".*?</g>','',K['arm_r']); return K
+    K = kings.green()
+    K['arm_r'] = re.sub(r'<g id="bird".*?</g>', '', K['arm_r'])
+    return K
+
+
 def throne():
-    K=forms.red_cut(); K['id']='red-throne'; return K
-POSES={'red-raised':raised,'green-alone':alone}
+    K = forms.red_cut()
+    K['id'] = 'red-throne'
+    return K
+
+
+POSES = {'red-raised': raised, 'green-alone': alone}

@@ -9,24 +9,15 @@ import re, sys, os
 TOP = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..')
 # hundredths a syllable, the notes of his scale, what the second part adds at the end of a sentence, and his song
 FIGURES = {
-    'kagari': (12, 'e4 f#4 a4 b4 c#5 e5 f#5 a5', '',
-        'e4:33 f#4:11 a4:22 c#5:22 d5:33 c#5:11 a4:50'),
-    'mio': (16, 'd4 e4 g4 a4 b4 d5 e5 g5', '',
-        'b4:36 a4:12 g4:24 d4:24 a4:36 g4:12 f#4:24 d4:50'),
-    'kodama': (16, 'g4 a4 c5 d5 e5 g5 a5 c6', 'e6:7 g6:7 e6:16',
-        'g4:13 c5:26 d5:13 e5:52 d5:13 c5:26 a4:13 c5:50'),
-    'yoi': (18, 'e4 g4 a4 c5 d5 e5 g5 a5', '',
-        'a4:30 c5:60 b4:30 g4:15 a4:80'),
-    'hinata': (11, 'g4 a4 c5 d5 e5 g5 a5 c6', 'c4:7 g4:16',
-        'e5:30 c5:36 a4:11 c5:11 a4:11 g4:36 c5:40'),
-    'hisame': (16, 'b3 e4 f#4 g#4 b4 c#5 e5 f#5', '',
-        'e4:30 b4:60 f#4:30 b4:30 e5:80'),
-    'oki': (13, 'a3 c4 d4 f4 g4 a4 c5 d5', '',
-        'd4:36 f4:36 d4:24 d4:24 c4:12 d4:12 a3:50'),
-    'nagisa': (11, 'f4 g4 a4 c5 d5 f5 g5 a5', 'a5:5 c6:5 f6:10',
-        'c5:18 c5:9 a4:18 c5:9 d5:18 d5:9 f5:27 d5:18 f5:9 d5:18 a4:9 c5:50'),
-    'narrator': (17, 'e4 g4 a4 c5 d5 e5 g5 a5', '',
-        'c5:40 d5:13 e5:26 g5:26 a5:40 g5:13 e5:50'),
+    'kagari': (12, 'e4 f#4 a4 b4 c#5 e5 f#5 a5', '', 'e4:33 f#4:11 a4:22 c#5:22 d5:33 c#5:11 a4:50'),
+    'mio': (16, 'd4 e4 g4 a4 b4 d5 e5 g5', '', 'b4:36 a4:12 g4:24 d4:24 a4:36 g4:12 f#4:24 d4:50'),
+    'kodama': (16, 'g4 a4 c5 d5 e5 g5 a5 c6', 'e6:7 g6:7 e6:16', 'g4:13 c5:26 d5:13 e5:52 d5:13 c5:26 a4:13 c5:50'),
+    'yoi': (18, 'e4 g4 a4 c5 d5 e5 g5 a5', '', 'a4:30 c5:60 b4:30 g4:15 a4:80'),
+    'hinata': (11, 'g4 a4 c5 d5 e5 g5 a5 c6', 'c4:7 g4:16', 'e5:30 c5:36 a4:11 c5:11 a4:11 g4:36 c5:40'),
+    'hisame': (16, 'b3 e4 f#4 g#4 b4 c#5 e5 f#5', '', 'e4:30 b4:60 f#4:30 b4:30 e5:80'),
+    'oki': (13, 'a3 c4 d4 f4 g4 a4 c5 d5', '', 'd4:36 f4:36 d4:24 d4:24 c4:12 d4:12 a3:50'),
+    'nagisa': (11, 'f4 g4 a4 c5 d5 f5 g5 a5', 'a5:5 c6:5 f6:10', 'c5:18 c5:9 a4:18 c5:9 d5:18 d5:9 f5:27 d5:18 f5:9 d5:18 a4:9 c5:50'),
+    'narrator': (17, 'e4 g4 a4 c5 d5 e5 g5 a5', '', 'c5:40 d5:13 e5:26 g5:26 a5:40 g5:13 e5:50'),
 }
 NAMES = {'カガリ': 'kagari', 'ミオ': 'mio', 'コダマ': 'kodama', 'ヨイ': 'yoi', 'ヒナタ': 'hinata', 'ヒサメ': 'hisame', 'オキ': 'oki', 'ナギサ': 'nagisa', '語り部': 'narrator'}
 KINGS = ['kagari', 'mio', 'kodama', 'yoi', 'hinata', 'hisame', 'oki', 'nagisa']
@@ -47,15 +38,15 @@ def speak(figure, text, hums=True):
     heard = 0
     for number, sentence in enumerate(sentences):
         sound = re.sub('[、。！？…― 　]', '', sentence)
-        marks = sentence[len(sound):]
+        marks = sentence[len(sound) :]
         notes = []  # [degree, length]; none is a rest
         kana = [k for k in re.findall('[ぁ-ゖー][ゃゅょぁぃぅぇぉ]?', sound)]
         for i, k in enumerate(kana):
             if k[0] == 'っ':
-                notes.append([None, round(pace * .7)])
+                notes.append([None, round(pace * 0.7)])
                 continue
             if k[0] in 'ーん' and notes:
-                notes[-1][1] += round(pace * .8)
+                notes[-1][1] += round(pace * 0.8)
                 continue
             place = i / max(1, len(kana) - 1)
             shape = 2.2 if i == 0 else 4.6 - 2.4 * place + ('！' in marks)
@@ -72,7 +63,7 @@ def speak(figure, text, hums=True):
                 sung[-1][0] = 5
             elif number == len(sentences) - 1 or '。' in marks:
                 sung[-1][0] = 2
-            sung[-1][1] += round(pace * (1.6 if re.search('[。！？…]', marks) else .5))
+            sung[-1][1] += round(pace * (1.6 if re.search('[。！？…]', marks) else 0.5))
         for degree, length in notes:
             line.append(f'{"." if degree is None else scale[degree]}:{length}')
             clock += length

@@ -112,7 +112,7 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
     {
         if (cache.TryGetValue(info, out var known)) return known.AssetBundle;
         var dependencies = Wait.All(info.Data.Dependencies.Select(name => LoadAssetBundleAsync(_assetBundleNameDict[name])));
-        if (!await DownloadAsync(info.Name))
+        if (!await TryDownloadAsync(info.Name))
         {
             dependencies.Forget();
             Log.Error($"Failed to Download AssetBundle data.[{info.Name}]");
@@ -170,6 +170,17 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
     }
 
     Task<bool> DownloadAsync(string fileName) => revisionManager.DownloadAsync($"{AssetBundlesDirectory}/{fileName}", null);
+
+    /// <summary>On a full disk a picture stays away, but nobody is kept out for that.</summary>
+    async Task<bool> TryDownloadAsync(string fileName)
+    {
+        try { return await DownloadAsync(fileName); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e);
+            return false;
+        }
+    }
 
     /// <summary>Whoever asks next fetches the file again.</summary>
     void DeleteDamaged(string fileName) => revisionManager.DeleteFiles(file => file.Key == $"{AssetBundlesDirectory}/{fileName}");
