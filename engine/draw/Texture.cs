@@ -6,6 +6,7 @@ namespace Engine;
 public class Texture : Asset
 {
     SKImage? _image;
+    SKImage? _before;
 
     private protected Texture(string name) => Name = name;
 
@@ -71,6 +72,15 @@ public class Texture : Asset
         }
         bitmap.SetImmutable();
         _image = SKImage.FromBitmap(bitmap);
+        Screen.IsStale = true;
+    }
+
+    /// <summary>The same for a film, whose pictures come by the dozen: without transparency, four bytes a pixel, rows from the top.</summary>
+    internal void SetPixels(int width, int height, byte[] pixels)
+    {
+        if (IsGone) return;
+        _before?.Dispose(); // the present one may still belong to a drawn frame
+        (_before, _image) = (_image, SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), pixels, width * 4));
         Screen.IsStale = true;
     }
 

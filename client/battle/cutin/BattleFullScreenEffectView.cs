@@ -1,3 +1,5 @@
+using Framework.Utility;
+
 namespace Kelm.Scene.Battle.View;
 
 /// <summary>Covers the screen with a colour, shows something over it while the battle goes on behind, and uncovers it.</summary>
@@ -49,6 +51,7 @@ public sealed class BattleFullScreenEffectMovieView : BattleFullScreenEffectView
         _viewImage.IsOn = true;
         try
         {
+            _videoPlayer.Speed = TimeScaleController.TimeScale;
             _videoPlayer.Play();
             await Wait.Seconds(1, ct);
             await Wait.While(() => _videoPlayer.IsPlaying, ct);

@@ -1,33 +1,90 @@
 namespace Tests;
 
-public class VideoTests
+/// <summary>The film beside this file is red for half a second, then blue; its sound lasts three quarters.</summary>
+public sealed class VideoTests : IDisposable
 {
-    [Fact]
-    public void A_film_can_be_paused_and_ends_and_is_gone_with_its_object()
+    static readonly string s_file = Path.Combine(AppContext.BaseDirectory, "draw", "film.mp4");
+    readonly List<string> _errors = [];
+    readonly VideoPlayer _film;
+    readonly RawImage _image;
+
+    public VideoTests()
     {
         GameLoop.Start();
         var screen = new SceneObject("Film", ui: true);
-        var image = screen.AddComponent<RawImage>();
-        var film = screen.AddComponent<VideoPlayer>();
-        film.Source = Path.GetTempFileName();
-        try
-        {
-            File.WriteAllBytes(film.Source, new Texture(8, 4).ToPng());
-            film.Play();
-            Assert.Equal(new(8, 4), image.Texture!.Size);
+        _image = screen.AddComponent<RawImage>();
+        _film = screen.AddComponent<VideoPlayer>();
+        _film.Source = s_file;
+        Log.Written += Note;
+    }
 
-            film.Pause();
-            for (var i = 0; i < 100; i++) GameLoop.Step(0.1f);
-            film.Play();
-            GameLoop.Step(0.1f);
-            Assert.True(film.IsPlaying);
-            for (var i = 0; i < 100; i++) GameLoop.Step(0.1f);
-            Assert.False(film.IsPlaying);
-            Assert.NotNull(image.Texture);
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        _film.Object.Destroy();
+    }
 
-            screen.IsOn = false;
-            Assert.Null(image.Texture);
-        }
-        finally { File.Delete(film.Source); }
+    void Note(LogEntry entry) => _errors.Add(entry.Message);
+
+    static void Run(int frames)
+    {
+        for (var i = 0; i < frames; i++) GameLoop.Step(1 / 24f);
+    }
+
+    string Colour => _image.Texture!.GetPixels()[0] is { R: > 0.9f, B: < 0.1f } ? "red" : _image.Texture.GetPixels()[0] is { R: < 0.1f, B: > 0.9f } ? "blue" : "neither";
+
+    [Fact]
+    public void A_film_shows_the_picture_of_the_moment_and_keeps_its_last_one()
+    {
+        _film.Play();
+        Assert.True(_film.IsPlaying);
+        Run(2);
+        Assert.Equal((1f, 32, 16, "red"), (_film.Length, _image.Texture!.Width, _image.Texture.Height, Colour));
+        Run(10);
+        Assert.Equal("red", Colour);
+        Run(2);
+        Assert.Equal("blue", Colour);
+
+        _film.Pause();
+        Run(48);
+        Assert.Equal(13 / 24f, _film.Time, 0.001f);
+        _film.Play();
+        Run(9);
+        Assert.True(_film.IsPlaying);
+        Run(4);
+        Assert.Equal((false, "blue"), (_film.IsPlaying, Colour));
+
+        _film.Play();
+        Run(2);
+        Assert.Equal((true, "red"), (_film.IsPlaying, Colour));
+        _film.Object.IsOn = false;
+        Assert.Null(_image.Texture);
+        Assert.Empty(_errors);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void A_film_is_heard_at_its_own_speed_only(float speed, bool isHeard)
+    {
+        (_film.Speed, _film.TargetSize) = (speed, new(8, 4));
+        _film.Play();
+        Run(9);
+        Assert.Equal((8, speed == 1 ? "red" : "blue"), (_image.Texture!.Width, Colour));
+        var sound = _film.GetComponent<AudioSource>();
+        Assert.Equal(isHeard, sound?.IsPlaying == true);
+        if (isHeard) Assert.InRange(sound!.Clip!.Length, 0.74f, 0.8f);
+    }
+
+    [Theory]
+    [InlineData("no such film.mp4", "there is no such file")]
+    [InlineData("engine.tests.dll", "the file is damaged")]
+    public void What_can_t_be_shown_is_one_line_in_the_log(string file, string reason)
+    {
+        _film.Source = Path.Combine(AppContext.BaseDirectory, file);
+        _film.Play();
+        Run(3);
+        Assert.Equal((false, true, 0f), (_film.IsPlaying, _film.IsPrepared, _film.Length));
+        Assert.EndsWith(reason, Assert.Single(_errors));
     }
 }

@@ -20,14 +20,17 @@ public sealed class ADVMovieView : Component, IADVObject
             ADVDebugLog.LogError($"動画ファイルが見つかりません：{path}");
             return;
         }
-        _videoPlayer.Source = file.Path;
-        _rawImage.Rect.Size = rectSize ?? Rect.Size;
+        var size = rectSize ?? Rect.Size;
+        (_videoPlayer.Source, _videoPlayer.Volume) = (file.Path, volume);
+        (_rawImage.Rect.Size, _videoPlayer.TargetSize) = (size, new(MathF.Floor(size.X), MathF.Floor(size.Y)));
         try
         {
             _rawImage.Color = Color.Clear;
             _canvasGroup.Alpha = 0;
             Object.IsOn = true;
+            _videoPlayer.Prepare();
             await _canvasGroup.FadeTo(1, FadeDuration).AsTask(token);
+            await Wait.Until(() => _videoPlayer.IsPrepared, token);
             _rawImage.Color = Color.White;
             _videoPlayer.Play();
             await Wait.While(() => _videoPlayer.IsPlaying, token);
