@@ -1,4 +1,5 @@
 using Kelm.ADV;
+using Kelm.Popup.Credit;
 using Kelm.Presentation;
 using Kelm.UIParts.Button;
 using Kelm.UseCase.Scenario;
@@ -166,6 +167,41 @@ public sealed class StoryStageTests : IDisposable, IADVAssetLoader
         Story.Status.SkipMode.Set(true);
         play.RunToEnd();
         Assert.Empty(camera.Children);
+    }
+
+    [Fact]
+    public void The_face_in_the_window_follows_the_figure()
+    {
+        var play = Play("［話者：ミオ、表情：笑顔］\nいち\n［表示更新：ミオ、表情：悲しみ］\n\nに");
+        HomeStage.Until(static () => Page != "");
+        var face = View<ADVFocusView>().Object.GetComponentsBelow<ADVCharacterView>().Single();
+        var portrait = ADVInstanceManager.Current!.Object.GetComponentsBelow<ADVSpeakerIconView>().Single().GetComponentsBelow<ADVCharacterViewImage>().Single();
+        var before = portrait.CurrentSprites;
+        ReadOn("に");
+        StartedGame.Run(0.1f);
+        Assert.NotSame(before, portrait.CurrentSprites);
+        Assert.Same(face.CurrentSprites, portrait.CurrentSprites);
+        Story.Status.SkipMode.Set(true);
+        play.RunToEnd();
+    }
+
+    [Fact]
+    public void The_lettering_ends_the_end_roll_when_all_names_have_gone_by()
+    {
+        var play = Play("［エンドロール：1］");
+        HomeStage.Until(static () => Roll() != null);
+        var (names, logo) = (Roll()!.GetComponentsBelow<CreditListItemView>(), Roll()!.GetComponentsBelow<Image>().Single(static x => x.Object.Name == "Logo"));
+        Assert.True(names.Count() > 20);
+        for (var seconds = 0; logo.Color.A == 0; seconds++)
+        {
+            Assert.InRange(seconds, 0, 70);
+            StartedGame.Run(1);
+        }
+        var top = ManagedCanvasManager.MainCameraScaledPixel.Item2;
+        Assert.All(names, name => Assert.True(name.Rect.Position.Y >= top / 2f, $"{name.Rect.Position}"));
+        play.RunToEnd();
+
+        static ADVEndRollView? Roll() => ADVInstanceManager.Current?.Object.GetComponentsBelow<ADVEndRollView>().FirstOrDefault();
     }
 
     [Theory]

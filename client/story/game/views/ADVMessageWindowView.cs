@@ -103,16 +103,27 @@ public sealed class ADVSpeakerIconView : Component
 {
     readonly ADVCharacterViewImage _characterIconView = null!;
     readonly Vector2 _imageOffset;
+    ADVCharacterViewImage? _figure;
 
     public void UpdateView(ADVProvider provider, string? speakerName, bool isHide)
     {
         if (provider.Get<ADVViewObjectManager>() is not { } objects) return;
-        var image = isHide ? null : (objects.Get(speakerName) as ADVCharacterView)?.ViewImage;
-        var sprites = image?.CurrentSprites;
-        Object.IsOn = sprites != null;
-        _characterIconView.SetSprites(sprites, false);
-        if (sprites == null) return;
-        _characterIconView.SetGradation(image!.Gradation);
+        _figure = isHide ? null : (objects.Get(speakerName) as ADVCharacterView)?.ViewImage;
+        Object.IsOn = _figure?.CurrentSprites != null;
+        Copy();
+    }
+
+    /// <summary>His face may change while he speaks.</summary>
+    protected override void OnUpdate()
+    {
+        if (_figure && _figure.CurrentSprites is { } sprites && sprites != _characterIconView.CurrentSprites) Copy();
+    }
+
+    void Copy()
+    {
+        _characterIconView.SetSprites(_figure?.CurrentSprites, false);
+        if (_figure?.CurrentSprites == null) return;
+        _characterIconView.SetGradation(_figure.Gradation);
         _characterIconView.SetCharaOffsetPosition(_imageOffset);
     }
 }

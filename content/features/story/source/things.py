@@ -41,9 +41,8 @@ if __name__=='__main__':
     for n,s in M.items(): save(f'items/mark-{n}.svg',160,160,s,(-80,-80,160,160))
     for n,(w,s) in A.items(): save(f'art/{n}.svg',w,w,s,(-w/2,-w/2,w,w))
     save('art/beam.svg',600,900,'<path d="M220 0H380L600 900H0Z" fill="url(#light)"/>',(0,0,600,900),{'light':'<linearGradient id="light" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#fff" stop-opacity=".75"/><stop offset=".7" stop-color="#fff" stop-opacity=".3"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>'})
-    # The curtain opens from the middle, its hem in folds.
-    fold='M333 0'+''.join(f'Q{333-q*(i%2*2-1)} {y+12} 333 {y+24}' for i,(y,q) in enumerate((y,7) for y in range(0,376,24)))
-    grey('curtain','<rect width="334" height="375" fill="url(#a)"/><rect x="333" width="334" height="375" fill="url(#b)"/>'+''.join(f'<rect x="{x}" width="14" height="375" fill="#fff" opacity=".045"/>' for x in range(8,667,34)),'<linearGradient id="a"><stop stop-color="#000"/><stop offset="1" stop-color="#eee"/></linearGradient><linearGradient id="b"><stop stop-color="#eee"/><stop offset="1" stop-color="#000"/></linearGradient>')
+    # The curtain opens from the middle, below first.
+    grey('curtain','<rect width="667" height="375" fill="url(#a)"/>','<radialGradient id="a" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="1" gradientTransform="translate(333.5 430) scale(380 1050)"><stop stop-color="#fff"/><stop offset="1" stop-color="#000"/></radialGradient>')
     # The picture shrinks to a point.
     grey('iris','<rect width="667" height="375" fill="#fff"/><circle cx="333.5" cy="187.5" r="383" fill="url(#a)"/>','<radialGradient id="a"><stop stop-color="#000"/><stop offset="1" stop-color="#fff"/></radialGradient>')
     # The lower right corner is lifted and drawn over to the left.
