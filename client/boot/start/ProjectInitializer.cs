@@ -6,6 +6,7 @@ using Kelm.Core.UI;
 using Kelm.Core.UI.Popup;
 using Kelm.Core.Utils;
 using Kelm.Network;
+using Kelm.Presentation;
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.Popup.LayoutElement;
 using Kelm.UseCase.Login;
@@ -54,6 +55,7 @@ public static partial class ProjectInitializer
         var playGuide = new Lazy<IPlayGuideUseCase>(PlayGuideUseCaseFactory.Create);
         PopupCreator.OnShowTask = type => playGuide.Value.CheckBeginAsync(type.Name);
         UserLoginUseCaseSetting.ShowOptionalAppUpdateFunc = static () => AppUpdatePopup.ShowAsync(false);
+        PresenterLoader.FailureMessage = ProjectInitializerStrings.ScreenFailed;
         MemoryCleanupController.Initialize();
     }
 
@@ -109,6 +111,8 @@ public static class ProjectInitializerStrings
     public static readonly MasterString RetryPopupTitle = "確認";
     public static readonly MasterString NetworkErrorTitle = "通信エラー";
     public static readonly MasterString NetworkErrorMsg = "通信中にエラーが発生しました";
+    public static readonly MasterString ScreenFailed = "画面を開けませんでした。\nタイトルにもどります。";
+    public static readonly MasterString LoginFailed = "ゲームを始められませんでした";
     public static readonly MasterString ButtonTextRetry = "リトライ";
     public static readonly MasterString ButtonTextToTitle = "タイトルへ";
 }

@@ -1,9 +1,12 @@
 using Kelm.Common.Sound;
+using Kelm.Core.Reboot;
 using Kelm.Core.Sound;
 using Kelm.Core.Utility;
 using Kelm.Popup.Terms;
 using Kelm.Presentation;
+using Kelm.Scene.Boot;
 using Kelm.Scene.MyPage;
+using Kelm.UIParts.Popup;
 using Kelm.UseCase.Login;
 using Kelm.UseCase.Tutorial;
 using Vintrel.Input;
@@ -34,7 +37,18 @@ public sealed class TitlePresenter : ScenePresenterBase<TitlePresenter, EmptyPre
         if (SoundManager.Instance?.BGMPlayer is { } player) SoundHelper.Play(player, BgmNames.Title);
         _logic = new(_accountUseCase.GetOpenUserId());
         await _view.InitializeAsync(_logic.SceneViewModel);
-        _view.OnTapStart.Subscribe(_ => TapStartAsync().WithInputBlock().Forget()).RegisterTo(DestroyToken);
+        _view.OnTapStart.Subscribe(_ => TryStartAsync().WithInputBlock().Forget()).RegisterTo(DestroyToken);
+    }
+
+    /// <summary>Whatever goes wrong, the player hears of it. What was cancelled or leads back here has told him already.</summary>
+    async Task TryStartAsync()
+    {
+        try { await TapStartAsync(); }
+        catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException))
+        {
+            Debug.LogException(e);
+            await CommonPopup.ShowErrorAsync(StorageErrors.TextOf(e) ?? ProjectInitializerStrings.LoginFailed);
+        }
     }
 
     async Task TapStartAsync()

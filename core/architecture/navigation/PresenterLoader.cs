@@ -15,6 +15,9 @@ public static partial class PresenterLoader
     static (Properties? Properties, IScenePresenter? Presenter) _current;
     static RunningLoad? _load;
 
+    /// <summary>What the player is told when a screen can't be opened and the game begins anew.</summary>
+    public static string FailureMessage { get; set; } = "";
+
     /// <summary>A screen or a module is on its way.</summary>
     public static ReadOnlyReactiveValue<bool> IsLoading => _isLoading;
     public static string? CurrentSceneName => _current.Properties?.SceneName;
@@ -46,7 +49,7 @@ public static partial class PresenterLoader
         {
             // The old screen is half gone by now: only a fresh start leads out of that.
             if (isFirst) await UndoAsync(load);
-            else if (e is not RebootApplicationException) RebootApplicationHandler.Reboot();
+            else if (e is not RebootApplicationException) RebootApplicationHandler.Reboot(FailureMessage);
             throw;
         }
         await Wait.All(OnLoadEndTasks.Select(end => end(model)));

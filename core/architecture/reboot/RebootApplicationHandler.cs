@@ -23,7 +23,8 @@ public static class RebootApplicationHandler
         Log.Handler = new LogHandler(Log.Handler);
     }
 
-    public static void Reboot() => RebootAsync(new("")).Forget();
+    /// <param name="message">What the player is told first.</param>
+    public static void Reboot(string message = "") => RebootAsync(new(message)).Forget();
 
     static async Task RebootAsync(RebootApplicationException exception)
     {
