@@ -45,6 +45,7 @@ sealed class Game(Options options)
             if (!isUnseen) Sound.Open();
             GameLoop.Start();
             StartHookAttribute.RunAll(typeof(Request).Assembly, typeof(Kelm.UIParts.Button.ButtonView).Assembly);
+            if (options.Film != null) return FilmStudio.Make(options.Draw!, options.Film);
             return isWalk ? Walk() : Play();
         }
         finally

@@ -8,6 +8,7 @@ sealed record Options
           --walk FILE --shots FOLDER    plays a walk off screen and writes its pictures
           --watch                       with --walk: in the window, at its own pace
           --draw NAME --shots FOLDER    draws one screen, popup or template alone, for a player who is logged in
+          --draw FILE --film OUT.mp4    makes a film of a scene file (see content/films)
           --story main/1                opens a story, to be read
           --size 1334x750               size of the window or the pictures
           --server URL                  talks to this server instead of the one on the device
@@ -21,6 +22,7 @@ sealed record Options
 
     public string? Walk { get; private set; }
     public string? Draw { get; private set; }
+    public string? Film { get; private set; }
     public string? Story { get; private set; }
     public string Shots { get; private set; } = "shots";
     public bool IsWatched { get; private set; }
@@ -50,6 +52,7 @@ sealed record Options
             {
                 case "--walk": options.Walk = File.Exists(Next()) ? words[i] : throw new ArgumentException($"There is no walk \"{words[i]}\"."); break;
                 case "--draw": options.Draw = Next(); break;
+                case "--film": (options.Film, options.Width, options.Height) = (Next(), 1280, 720); break;
                 case "--story": (options.Story, options.IsWatched) = (Next(), true); break;
                 case "--shots": options.Shots = Next(); break;
                 case "--watch": options.IsWatched = true; break;
@@ -73,6 +76,7 @@ sealed record Options
                 default: throw new ArgumentException($"There is no option \"{word}\".");
             }
         }
+        if (options.Film != null && !File.Exists(options.Draw)) throw new ArgumentException("A film needs the file of its scene: --draw FILE --film OUT.mp4");
         return options;
     }
 

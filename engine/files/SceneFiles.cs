@@ -11,9 +11,10 @@ public static class SceneFiles
 
     static readonly HashSet<string> s_beingRead = [];
 
-    /// <summary>The top objects of a scene, in no scene yet. The file may lie in any folder of the scenes.</summary>
+    /// <summary>The top objects of a scene, in no scene yet. The file may lie in any folder of the scenes; one from elsewhere is named by its path.</summary>
     internal static IReadOnlyList<SceneObject> Scene(string name)
     {
+        if (name.EndsWith(".xml", StringComparison.Ordinal)) return Read(name, File.ReadAllText(name));
         var folder = Path.Combine(Folders.Content, "scenes");
         var file = (Directory.Exists(folder) ? Directory.EnumerateFiles(folder, name + ".xml", SearchOption.AllDirectories) : []).FirstOrDefault()
             ?? throw new FileNotFoundException($"There is no scene \"{name}\".");

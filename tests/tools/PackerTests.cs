@@ -48,6 +48,16 @@ public class PackerTests
     }
 
     [Fact]
+    public void A_film_can_serve_under_several_names_and_is_never_encrypted_or_fetched_at_login()
+    {
+        using var content = new PackedContent().Write("films/film.mp4", "moves").Write("films/paths.txt", "in extra\nOnDemand/Plain/a  film.mp4\nOnDemand/Plain/b  film.mp4").Pack();
+        foreach (var name in (string[])["a", "b"])
+            Assert.Equal("moves", File.ReadAllText(content.FileOf(ResourceServerPaths.ExtraAssetRegion, $"Assets/OnDemand/Plain/{name}.mp4")));
+        content.Write("films/paths.txt", "in extra\nPlain/a  film.mp4");
+        Assert.Contains("must lie below OnDemand/Plain/", Assert.Throws<FormatException>(content.Pack).Message);
+    }
+
+    [Fact]
     public void Only_what_changed_gets_another_revision_and_a_running_game_keeps_the_old_folder()
     {
         using var content = new PackedContent().Write("packages/A/a.txt", "1").Write("packages/B/b.txt", "1").Write("resources/gone.txt", "1").Pack();

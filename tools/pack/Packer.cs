@@ -31,8 +31,12 @@ public sealed class Packer(string content, string built, Action<string> report)
                     : recipes.Make(line)).Select(f => new AssetPackages.Asset(f, line.Delivery)));
         assets.AddRange(Folder("resources").Select(f => new AssetPackages.Asset(f, Delivery.Resources)));
         assets.AddRange(Folder("packages").Select(f => new AssetPackages.Asset(f, Delivery.Packages)));
+        assets.AddRange(Folder("extra").Select(f => new AssetPackages.Asset(f, Delivery.Extra)));
         if (assets.GroupBy(a => a.File.Path).FirstOrDefault(g => g.Count() > 1) is { } twice)
             throw new FormatException($"Two files want to be {twice.Key}");
+        // Elsewhere a film would be encrypted, or fetched at each login.
+        if (assets.Find(static a => a.File.Path.EndsWith(".mp4") && a.Delivery == Delivery.Extra && !a.File.Path.StartsWith("OnDemand/Plain/")) is { } film)
+            throw new FormatException($"The film {film.File.Path} must lie below OnDemand/Plain/");
         _drawn.DrawMissing(report);
 
         PlainFolder.Write(Path.Combine(built, "fonts"), [.. Fonts.Find()]);
@@ -40,9 +44,11 @@ public sealed class Packer(string content, string built, Action<string> report)
             PlainFolder.Write(Path.Combine(built, written), [.. Folder(written).Where(f => f.Path.EndsWith(".xml"))]);
         PlainFolder.Write(Path.Combine(built, "resources"), [.. assets.Where(a => a.Delivery == Delivery.Resources).Select(a => a.File)]);
 
-        var packages = Region(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey, AssetPackages.Bundle(assets.Where(a => a.Delivery != Delivery.Resources)));
+        var packages = Region(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey,
+            AssetPackages.Bundle(assets.Where(static a => a.Delivery is not (Delivery.Resources or Delivery.Extra))));
         Region(ResourceServerPaths.MasterDataRegion, BuildSettings.MasterDataKey, [ContentFile.Of(ResourceServerPaths.MasterData, MasterPacker.Pack(Path.Combine(content, "master")))]);
-        var extra = Region(ResourceServerPaths.ExtraAssetRegion, BuildSettings.ExtraAssetKey, [.. Folder("extra").Select(f => f with { Path = "Assets/" + f.Path })]);
+        var extra = Region(ResourceServerPaths.ExtraAssetRegion, BuildSettings.ExtraAssetKey,
+            [.. assets.Where(static a => a.Delivery == Delivery.Extra).Select(a => a.File with { Path = "Assets/" + a.File.Path })]);
         var atLogin = packages.Concat(extra).Where(f => !f.Key.Contains("ondemand", StringComparison.OrdinalIgnoreCase)).OrderByDescending(f => f.Value).ToArray();
         if (atLogin.Sum(f => f.Value) >= AssetPackages.LoginLimit)
             throw new FormatException($"Each login would fetch {atLogin.Sum(f => f.Value):N0} bytes; from {AssetPackages.LoginLimit:N0} on it asks the player first. The largest: {string.Join(", ", atLogin.Take(3).Select(f => $"{f.Key} ({f.Value:N0})"))}");

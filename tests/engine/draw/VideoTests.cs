@@ -87,4 +87,41 @@ public sealed class VideoTests : IDisposable
         Assert.Equal((false, true, 0f), (_film.IsPlaying, _film.IsPrepared, _film.Length));
         Assert.EndsWith(reason, Assert.Single(_errors));
     }
+
+    [Fact]
+    public void What_the_screen_shows_becomes_a_film_as_long_as_its_pictures()
+    {
+        var size = Screen.Size;
+        Screen.Resize(64, 32);
+        var canvas = new SceneObject("Screen", ui: true);
+        canvas.AddComponent<Canvas>();
+        var paper = canvas.AddComponent<RawImage>();
+        var file = Path.GetTempFileName();
+        try
+        {
+            using (var writer = new FilmWriter(file, 1, new(new short[44100], 1, 22050)))
+            {
+                for (var i = 0; i < 24; i++)
+                {
+                    paper.Color = i < 12 ? new(1, 0, 0) : new(0, 0, 1);
+                    GameLoop.Step(1 / 24f);
+                    writer.Add();
+                }
+                writer.End();
+            }
+            _film.Source = file;
+            _film.Play();
+            Run(2);
+            Assert.Equal((1f, 64, "red"), (MathF.Round(_film.Length, 1), _image.Texture!.Width, Colour));
+            Run(14);
+            Assert.Equal("blue", Colour);
+            Assert.Empty(_errors);
+        }
+        finally
+        {
+            canvas.Destroy();
+            File.Delete(file);
+            Screen.Resize((int)size.X, (int)size.Y);
+        }
+    }
 }

@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 
 namespace Pack;
 
-/// <summary>Where the game finds a file. Resources are shipped beside the program; all else comes in asset packages.</summary>
-public enum Delivery { Resources, Packages, PackagesOneByOne, PackagesAtLogin }
+/// <summary>Where the game finds a file. Resources are shipped beside the program, extra assets fetched as loose files; all else comes in asset packages.</summary>
+public enum Delivery { Resources, Packages, PackagesOneByOne, PackagesAtLogin, Extra }
 
 /// <summary>One line of a path table: the game's path, the file it comes from, and what is done with it.</summary>
 public sealed record PathLine(string Path, string Source, string[] Recipe, Delivery Delivery, string Folder, string Where);
@@ -17,6 +17,7 @@ public sealed record PathLine(string Path, string Source, string[] Recipe, Deliv
 /// in packages                        … are fetched when the game first asks for one, with all that lies in its folder
 /// in packages one by one             … are fetched each alone: big things
 /// in packages at login               … are fetched together at each login: little things only
+/// in extra                           … are loose files, as those in the folder extra/
 /// UI/*        pieces/*.svg           one line for many files: * stands for the same text all over the line
 /// each cast.json cast with card      the indented lines below are repeated for each entry of that list that has a card;
 ///   CharaImage/{number:0000}  {id}.svg  cut 0 0 700 700     words in braces are its fields
@@ -46,6 +47,7 @@ public static partial class PathTable
                     "packages" => Delivery.Packages,
                     "packages one by one" => Delivery.PackagesOneByOne,
                     "packages at login" => Delivery.PackagesAtLogin,
+                    "extra" => Delivery.Extra,
                     var other => throw new FormatException($"{where}: \"in {other}\" is no place"),
                 };
             else if (words[0] == "each")
