@@ -46,7 +46,7 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
     /// <summary>Born at the start.</summary>
     public int Count { get; set; } = 12;
 
-    /// <summary>Later ones: after how many seconds, and how many.</summary>
+    /// <summary>Later ones: after how many seconds, and how many. They come even after <see cref="Duration"/>, unless the system loops.</summary>
     public IReadOnlyList<Vector2> Bursts { get; set; } = [];
 
     /// <summary>Born evenly, each second, until <see cref="Duration"/> is over.</summary>
@@ -186,10 +186,13 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
 
     void Emit(float seconds)
     {
-        var rest = seconds;
+        var (rest, end) = (seconds, Duration);
+        if (!Loop)
+            for (var i = 0; i < Bursts.Count; i++) end = MathF.Max(end, Bursts[i].X);
         do
         {
-            var part = Duration > 0 ? MathF.Min(rest, Duration - _time) : 0;
+            var part = end > 0 ? MathF.Min(rest, end - _time) : 0;
+            var even = Math.Clamp(Duration - _time, 0, part);
             rest -= part;
             if (_begins)
                 for (var i = 0; i < Count; i++) Bear(part + rest);
@@ -197,9 +200,9 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
                 if (burst.X <= _time + part && (burst.X > _time || _begins && burst.X == _time))
                     for (var i = 0; i < burst.Y; i++) Bear(_time + part - burst.X + rest);
             _begins = false;
-            for (_due += Rate * part; _due >= 1; _due--) Bear((_due - 1) / Rate + rest);
+            for (_due += Rate * even; _due >= 1; _due--) Bear((_due - 1) / Rate + part - even + rest);
             _time += part;
-            if (_time < Duration) return;
+            if (_time < end) return;
             if (!Loop || Duration <= 0)
             {
                 _isEmitting = false;

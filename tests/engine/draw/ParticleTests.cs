@@ -25,6 +25,23 @@ public class ParticleTests
     }
 
     [Fact]
+    public void Bursts_come_although_nothing_is_born_evenly()
+    {
+        _ = new Stage();
+        var o = new SceneObject("rings") { IsOn = false };
+        var system = (ParticleSystem)o.AddComponent(new ParticleSystem { Sprites = [new(new Texture(4, 4))], Count = 1, Bursts = [new(0.5f, 1), new(1, 1)], Lifetime = new(0.2f) });
+        var ends = 0;
+        system.Ended += _ => ends++;
+        o.IsOn = true;
+        GameLoop.Step(0.4f); // the first has faded, the last is still to come
+        Assert.Equal((true, 0), (system.IsAlive, ends));
+        GameLoop.Step(0.7f);
+        Assert.Equal((true, 0), (system.IsAlive, ends));
+        GameLoop.Step(0.2f);
+        Assert.Equal((false, 1), (system.IsAlive, ends));
+    }
+
+    [Fact]
     public void A_system_in_the_field_bears_evenly_lets_the_living_die_and_tells_once_when_all_have_ended()
     {
         _ = new Stage();
