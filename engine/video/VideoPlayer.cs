@@ -74,13 +74,14 @@ public sealed class VideoPlayer : Component
 
     protected override void OnUpdate()
     {
-        if (!IsPlaying || _film == null) return;
+        if (_film == null) return;
         var isWatched = Window.IsOpen && !Window.IsUnseen;
         if (!_film.IsPrepared)
         {
             if (isWatched) return;
             _film.AwaitPrepared();
         }
+        if (!IsPlaying) return;
         if (_film.Fault is { } fault)
         {
             Log.Error($"The film {Source} can't be shown: {fault}");
