@@ -44,5 +44,6 @@ static partial class ProjectInitializer
         Request.Core.CommonRequestCache.UserId = 0;
         Request.Core.ResetHmacKey();
         await Scenes.LoadAsync("Boot", alone: true);
+        await Resources.ReleaseUnusedAsync(); // all that the old game has shown
     }
 }
