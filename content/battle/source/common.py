@@ -1,4 +1,4 @@
-"""What all Kings share: the crest of whoever shows what he can, in the colour of his attribute.  python3 common.py"""
+"""What several Kings share: the crest of whoever shows what he can, and the life ring of their steamer.  python3 common.py"""
 import os, stage
 from stage import bone, scallop, star, ring, path, at
 
@@ -33,6 +33,41 @@ def crest():
     )
 
 
+def buoy():
+    """A life ring: it is thrown, and hangs around whoever needs it. The far half lies behind him."""
+
+    def half(lower):
+        d = ''
+        for i in range(6):
+            a = (0 if lower else 180) + i * 30
+            points = [at(r, a + k * 10) for r, way in ((112, 1), (66, -1)) for k in (range(4) if way > 0 else range(3, -1, -1))]
+            d += f'<path {S}fill="{("#FFF8EA", "#D9432F")[i // 2 % 2]}" d="{path([(x, y * 0.5) for x, y in points])}"/>'
+        return d
+
+    whole = ''.join(
+        f'<path {S}fill="{("#FFF8EA", "#D9432F")[i % 2]}" d="{path([at(112, i * 45 + k * 15) for k in range(4)] + [at(66, i * 45 + k * 15) for k in range(3, -1, -1)])}"/>'
+        for i in range(8)
+    )
+    rock = dict(
+        move=[[0, 0, -190], [0.2, 0, 16, 'in'], [0.3, 0, -8, 'out'], [0.4, 0, 0, 'in-out'], [1, 0, 0], [1.2, 0, 40, 'in']],
+        rotate=[[0, -10], [0.3, 7, 'in-out'], [0.55, -5, 'in-out'], [0.8, 3, 'in-out'], [1, 0, 'in-out']],
+        alpha=[[0, 1], [1, 1], [1.2, 0]],
+    )
+    hidden = dict(alpha=[[0, 0]])
+    stage.write(
+        'buoy',
+        (-120, -120, 240, 240),
+        [('whole', whole, False), ('far', half(False), False), ('near', half(True), False)],
+        [bone('root'), bone('whole', 'whole'), bone('far', 'far'), bone('near', 'near')],
+        {
+            'fly': dict(length=0.6, loop=0, bones=dict(whole=dict(rotate=[[0, 0], [0.6, -360]]), far=hidden, near=hidden)),
+            'front': dict(length=1.2, bones=dict(root=rock, whole=hidden, far=hidden)),
+            'back': dict(length=1.2, bones=dict(root=rock, whole=hidden, near=hidden)),
+        },
+    )
+
+
 if __name__ == '__main__':
     crest()
+    buoy()
     open(HOME + '/paths.txt', 'w').write('in resources\nBattle/Effects/Common/*     *.svg        skeleton\n')
