@@ -13,7 +13,7 @@ public sealed class VideoPlayer : Component
     IDisposable? _quitting;
 
     /// <summary>The path of the film's file, or that of a built-in resource.</summary>
-    [Live] public string Source { get; set; } = "";
+    public string Source { get; set; } = "";
 
     /// <summary>In pixels; 0: as large as the film is.</summary>
     public Vector2 TargetSize { get; set; }
