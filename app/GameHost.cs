@@ -2,6 +2,7 @@ using Kelm.Core.Property;
 using Kelm.MockServer;
 using Kelm.Scene.Boot;
 using Loopback;
+using MockServer.Database;
 using Vintrel;
 using Vintrel.SaveData;
 
@@ -18,6 +19,12 @@ static class GameHost
         if (!Game.TakeData()) return 1;
         PackedContent.LoadRules();
         ProjectInitializer.InitializeSaveDataSettings();
+        if (MockDatabase.Check() == Damage.Lost)
+        {
+            Console.Error.WriteLine($"The player's progress in {Folders.Persistent} is damaged and has no copy. Delete preferences.json there to begin anew.");
+            return 1;
+        }
+        Preferences.Approve();
         GameLoop.Start();
         using var server = new GameServer(new LocalServer());
         Console.WriteLine($"./play --server {server.Url}");

@@ -74,17 +74,23 @@ public static class Folders
     }
 
     /// <summary>Writes a whole file aside and renames it over the old one; makes the folder.</summary>
-    /// <param name="copy">Where the old one goes. Without it the old one is gone.</param>
+    /// <param name="copy">Gets the same content. When either can't be written, both stay as they were.</param>
     public static void WriteWhole(string path, ReadOnlySpan<byte> bytes, string? copy = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var aside = path + ".new";
-        using (var file = new FileStream(aside, FileMode.Create, FileAccess.Write))
-        {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
-        }
-        if (copy != null && File.Exists(path)) File.Move(path, copy, overwrite: true);
-        File.Move(aside, path, overwrite: true);
+        // The system may take its time with the copy: it is needed only when the file is damaged later.
+        if (copy != null) WriteAside(copy, bytes, flush: false);
+        WriteAside(path, bytes, flush: true);
+        File.Move(Aside(path), path, overwrite: true);
+        if (copy != null) File.Move(Aside(copy), copy, overwrite: true);
+    }
+
+    static string Aside(string path) => path + ".new";
+
+    static void WriteAside(string path, ReadOnlySpan<byte> bytes, bool flush)
+    {
+        using var file = new FileStream(Aside(path), FileMode.Create, FileAccess.Write);
+        file.Write(bytes);
+        file.Flush(flush);
     }
 }

@@ -6,7 +6,7 @@ namespace Engine;
 public enum Damage
 {
     None,
-    /// <summary>The copy of the time before took its place.</summary>
+    /// <summary>The copy took its place.</summary>
     Restored,
     /// <summary>There was no copy: everything begins anew.</summary>
     Lost,
@@ -14,15 +14,15 @@ public enum Damage
 
 /// <summary>
 /// Texts and whole numbers by key, in one file. <see cref="Flush"/> writes it aside and renames it, so that a process
-/// killed at any moment leaves the old file or the new one. The file of the time before stays beside it as a copy, and a
-/// damaged one is kept. May be used from several threads.
+/// killed at any moment leaves the old file or the new one. A copy of the same state lies beside it, and a damaged file is
+/// kept. May be used from several threads.
 /// </summary>
 public static class Preferences
 {
     static readonly Lock s_lock = new();
     static Dictionary<string, JsonElement>? s_values;
     static int s_holds;
-    static bool s_isFlushDue, s_forgetsCopies;
+    static bool s_isFlushDue, s_forgetsCopies, s_isCopyNeeded;
     static byte[] s_written = [];
     static Dictionary<string, JsonElement> s_copy = [];
     static Damage s_damage;
@@ -79,7 +79,7 @@ public static class Preferences
         {
             Values.Clear();
             s_copy = [];
-            s_forgetsCopies = true;
+            (s_forgetsCopies, s_isCopyNeeded) = (true, false);
         }
     }
 
@@ -87,6 +87,15 @@ public static class Preferences
     public static string GetCopiedText(string key)
     {
         lock (s_lock) return Values != null && s_copy.TryGetValue(key, out var v) && v.ValueKind == JsonValueKind.String ? v.GetString()! : "";
+    }
+
+    /// <summary>
+    /// Says that all records could be read. A file that differs from its copy when the program begins may hold damaged ones: until
+    /// then the copy stays as it is.
+    /// </summary>
+    public static void Approve()
+    {
+        lock (s_lock) s_isCopyNeeded = false;
     }
 
     /// <summary>Keeps the file as it is now beside the others, for whoever wants to look into it.</summary>
@@ -108,7 +117,7 @@ public static class Preferences
             }
             var bytes = JsonSerializer.SerializeToUtf8Bytes(Values);
             if (!s_forgetsCopies && bytes.AsSpan().SequenceEqual(s_written)) return;
-            Folders.WriteWhole(FilePath, bytes, s_forgetsCopies ? null : CopyPath);
+            Folders.WriteWhole(FilePath, bytes, s_forgetsCopies || s_isCopyNeeded ? null : CopyPath);
             s_written = bytes;
             if (!s_forgetsCopies) return;
             File.Delete(CopyPath);
@@ -159,9 +168,11 @@ public static class Preferences
     static Dictionary<string, JsonElement> Read()
     {
         (s_written, s_damage) = ([], Damage.None);
-        s_copy = Parse(CopyPath, out _) ?? [];
-        if (!File.Exists(FilePath)) return Copied(); // killed between two renames, or a new player
-        if (Parse(FilePath, out s_written) is { } values) return values;
+        s_copy = Parse(CopyPath, out var copied) ?? [];
+        var values = Parse(FilePath, out s_written);
+        s_isCopyNeeded = s_copy.Count > 0 && !copied.AsSpan().SequenceEqual(s_written);
+        if (values != null) return values;
+        if (!File.Exists(FilePath)) return Copied(); // a new player, or somebody took it away
         s_damage = s_copy.Count > 0 ? Damage.Restored : Damage.Lost;
         Log.Error($"{FilePath} is damaged and is kept beside as .damaged. {(s_copy.Count > 0 ? "Its copy takes its place." : "It has no copy.")}");
         try

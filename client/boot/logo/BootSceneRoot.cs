@@ -37,6 +37,7 @@ public sealed class BootSceneRoot : Component
             await Wait.All(_bootLogoManager.ShowAsync(), ApplicationBootUseCaseFactory.Create().BootAsync());
             await CheckSavesAsync();
             await CheckAccountAsync();
+            Preferences.Approve();
             await TitlePresenter.LoadAsync();
         }
         catch (Exception e) when (e is not RebootApplicationException && this)

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Kelm.MockServer;
 using Kelm.Network;
 using Vintrel.Network;
@@ -160,17 +161,17 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal((15u, 3u), (MockServer.Database.MockDatabaseUserItem.Instance.FindByKey(Rules.Medal)!.Number, MockServer.Database.MockDatabaseUserKing.Instance.FindByKey(1)!.Level));
         Assert.Equal(Damage.None, MockServer.Database.MockDatabase.Check());
 
-        Break();
-        Break();
+        Break(hasCopy: false);
         Assert.Equal(Damage.Lost, MockServer.Database.MockDatabase.Check());
         MockServer.Database.MockDatabase.DeleteAll();
         Assert.Equal(1u, LogIn().UserStatus.LevelAndExp.Level);
 
-        void Break()
+        void Break(bool hasCopy = true)
         {
-            var key = MockServer.Database.MockDatabaseUserItem.SaveDataKey;
-            Preferences.Set(key, Preferences.GetText(key)[..^9]);
-            Preferences.Flush();
+            var whole = Preferences.GetText(MockServer.Database.MockDatabaseUserItem.SaveDataKey);
+            var text = JsonSerializer.Serialize(whole);
+            foreach (var file in Directory.GetFiles(Folders.Persistent, hasCopy ? "preferences.json" : "preferences.json*"))
+                File.WriteAllText(file, File.ReadAllText(file).Replace(text, JsonSerializer.Serialize(whole[..^9])));
             _device.Restart();
         }
     }
@@ -187,6 +188,11 @@ public sealed class LocalServerTests : IDisposable
 
         MockServer.Logic.MockLogicUserItem.AddItemData(ItemMaster.Get(Rules.Medal), uint.MaxValue);
         Assert.Equal(uint.MaxValue, LogIn().UserItems.Single(item => item.ItemMasterId == Rules.Medal).Number);
+        const uint gifts = 85_899_346; // 50 of trust each: 4 more than a count can hold
+        MockServer.Logic.MockLogicUserItem.AddItemData(ItemMaster.Get(Rules.Gift), gifts);
+        ConsumeItem[] all = [new() { ItemMasterId = Rules.Gift, Number = gifts }];
+        var king = _device.Ask(new Api.User.King.ClosenessLevelUp.Request { KingMasterId = 1, ConsumeItemList = all });
+        Assert.Equal(100u, king.UserKing.ClosenessLevelAndExp.Exp);
         Assert.Equal(uint.MaxValue, MockServer.Local.Counts.Add(MockServer.Local.CountKind.Mission, 1, 5) is var few ? MockServer.Local.Counts.Add(MockServer.Local.CountKind.Mission, 1, uint.MaxValue - few + 1) : 0);
     }
 

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Vintrel.SaveData;
 
 namespace Tests.Framework;
@@ -73,30 +74,37 @@ public class SaveDataTests : IDisposable
         SaveUnit(4);
         SaveUnit(5);
         var damaged = Break<UnitIdSaveData>();
+        Preferences.Set("other", 1);
+        Preferences.Flush(); // a damaged record doesn't reach the copy before somebody has read it
+        _store.Restart();
         Assert.Equal(5u, UnitIdSaveData.Instance.UnitId);
         Assert.Equal(damaged, Preferences.GetText(UnitIdSaveData.SaveDataKey + ".damaged"));
-        Break<UnitIdSaveData>();
-        Break<UnitIdSaveData>();
+        Break<UnitIdSaveData>(hasCopy: false);
         Assert.Equal(0u, UnitIdSaveData.Instance.UnitId);
 
+        Preferences.Approve();
         UserAccountSaveData.Instance.UserId = 7;
         UserAccountSaveData.Instance.Save();
         Break<UserAccountSaveData>();
         Assert.ThrowsAny<Exception>(() => UserAccountSaveData.Instance);
         Assert.False(UserAccountSaveData.SetAsideIfDamaged());
         Assert.Equal(7u, UserAccountSaveData.Instance.UserId);
-        Break<UserAccountSaveData>();
-        Break<UserAccountSaveData>();
+        Break<UserAccountSaveData>(hasCopy: false);
         Assert.True(UserAccountSaveData.SetAsideIfDamaged());
         Assert.Equal(0u, UserAccountSaveData.Instance.UserId);
     }
 
-    /// <summary>Halves the record on the disk, as the next start finds it. The copy is the file as it was before.</summary>
-    string Break<T>() where T : SaveData<T>, new()
+    /// <summary>Halves the record on the disk, as the next start finds it.</summary>
+    string Break<T>(bool hasCopy = true) where T : SaveData<T>, new()
     {
-        var half = Preferences.GetText(SaveData<T>.SaveDataKey) is var text ? text[..(text.Length / 2)] : "";
-        Preferences.Set(SaveData<T>.SaveDataKey, half);
-        Preferences.Flush();
+        var text = Preferences.GetText(SaveData<T>.SaveDataKey);
+        var half = text[..(text.Length / 2)];
+        foreach (var file in hasCopy ? [_store.PreferencesPath] : Directory.GetFiles(Folders.Persistent, "preferences.json*"))
+        {
+            var values = JsonNode.Parse(File.ReadAllBytes(file))!;
+            values[SaveData<T>.SaveDataKey] = half;
+            File.WriteAllText(file, values.ToJsonString());
+        }
         _store.Restart();
         return half;
     }
@@ -109,13 +117,14 @@ public class SaveDataTests : IDisposable
     public void A_damaged_file_is_kept_aside_and_its_copy_taken(string damaged)
     {
         SaveUnit(5);
+        File.Delete(_store.PreferencesPath + ".last");
         Restart();
         Assert.Equal((Damage.Lost, 0u), (Preferences.TakeDamage(), UnitIdSaveData.Instance.UnitId));
 
         SaveUnit(6);
         SaveUnit(7);
         Restart();
-        Assert.Equal((Damage.Restored, 6u, Damage.None), (Preferences.TakeDamage(), UnitIdSaveData.Instance.UnitId, Preferences.TakeDamage()));
+        Assert.Equal((Damage.Restored, 7u, Damage.None), (Preferences.TakeDamage(), UnitIdSaveData.Instance.UnitId, Preferences.TakeDamage()));
         Assert.Equal(System.Text.Encoding.Latin1.GetBytes(damaged), File.ReadAllBytes(_store.PreferencesPath + ".damaged"));
 
         Preferences.DeleteAll();

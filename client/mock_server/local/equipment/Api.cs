@@ -2,6 +2,7 @@ using Kelm.Core;
 using Kelm.MockServer;
 using MockServer.Converter;
 using MockServer.Local;
+using MockServer.Logic;
 
 namespace Api.User.Equipment.LevelUp
 {
@@ -11,8 +12,8 @@ namespace Api.User.Equipment.LevelUp
         {
             var piece = Equipments.Get(request.UserEquipmentId);
             var items = Payment.Take(request.ConsumeItemList);
-            Equipments.AddExp(piece, (uint)request.ConsumeItemList.Where(static item => item.ItemMasterId != (uint)ItemId.Money)
-                .Sum(static item => item.Number * ItemMaster.Get(item.ItemMasterId).GetValues<ExpItemValues>().AddExp));
+            Equipments.AddExp(piece, request.ConsumeItemList.Where(static item => item.ItemMasterId != (uint)ItemId.Money)
+                .Total(static item => (ulong)item.Number * ItemMaster.Get(item.ItemMasterId).GetValues<ExpItemValues>().AddExp));
             Missions.Note(new(MissionConditionType.EquipmentLevel, piece.LevelAndExp.Level));
             return new() { UserEquipment = piece, UserItemList = [.. items.Select(UserItemConverter.Convert)] };
         }

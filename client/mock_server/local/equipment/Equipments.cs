@@ -1,4 +1,5 @@
 using Kelm.Extensions;
+using MockServer.Logic;
 
 namespace MockServer.Local;
 
@@ -19,7 +20,7 @@ static class Equipments
     {
         var rarity = EquipmentMaster.Get(piece.EquipmentMasterId).Rarity;
         var last = EquipmentLevelMaster.GetNeedExp(rarity, piece.Grade, EquipmentLevelMaster.GetMaxLevel(rarity, piece.Grade));
-        piece.LevelAndExp.Exp = Math.Min(piece.LevelAndExp.Exp + exp, last);
+        piece.LevelAndExp.Exp = Math.Min(piece.LevelAndExp.Exp.Plus(exp), last);
         piece.LevelAndExp.Level = EquipmentLevelMaster.GetLevel(rarity, piece.Grade, piece.LevelAndExp.Exp);
         EquipmentTable.Instance.Update(piece);
     }

@@ -31,7 +31,8 @@ namespace Api.User.King.ClosenessLevelUp
         {
             var king = MockLogicUserKing.Get(request.KingMasterId);
             var items = Payment.Take(request.ConsumeItemList);
-            Kings.AddCloseness(king, (uint)request.ConsumeItemList.Sum(static gift => gift.Number * ItemMaster.Get(gift.ItemMasterId).GetValues<GiftItemValues>().GiftValue));
+            Kings.AddCloseness(king, request.ConsumeItemList.Total(static gift =>
+                (ulong)gift.Number * ItemMaster.Get(gift.ItemMasterId).GetValues<GiftItemValues>().GiftValue));
             return new() { UserKing = UserKingConverter.Convert(king), UserItemList = [.. items.Select(UserItemConverter.Convert)] };
         }
     }

@@ -30,7 +30,7 @@ namespace Api.User.Recovery.Quest.TimesRemain
             return new()
             {
                 RecoveryCount = Recoveries.Buy(recovery, request.RecoveryCount),
-                TimesRemain = recovery.RecoveryAmount * request.RecoveryCount,
+                TimesRemain = recovery.RecoveryAmount.Times(request.RecoveryCount),
                 UserCurrency = MockLogicUserStatus.GetUserCurrency(),
                 UserItem = recovery.CostType == CostType.Item ? UserItemConverter.Convert(MockDatabaseUserItem.Instance.FindByKey(recovery.ConsumeItemId)!) : null,
             };
