@@ -59,7 +59,7 @@ def picture(name, puppet, attribute):
         body = f'<g filter="url(#ghost)">{body}</g>'
     rings = F('M0,0H164V164H0Z', mix(c, '#1B1430', 0.25)) + ''.join(C(82, 88, r, mix(c, '#FFF3D0', q)) for r, q in ((92, 0), (70, 0.13), (47, 0.28)))
     extra = (
-        '<filter id="ghost" x="-.1" y="-.1" width="1.2" height="1.2" color-interpolation-filters="sRGB"><feColorMatrix values=".22 .3 .1 0 .02 .16 .26 .1 0 .01 .26 .34 .2 0 .1 0 0 0 1 0"/></filter>'
+        '<filter id="ghost" x="-.1" y="-.1" width="1.2" height="1.2" color-interpolation-filters="sRGB"><feColorMatrix values=".22 .3 .1 .02 0 .16 .26 .1 .01 0 .26 .34 .2 .1 0 0 0 0 1 0"/></filter>'
         if ghost
         else ''
     )
