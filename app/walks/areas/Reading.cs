@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kelm.ADV;
+using Kelm.MasterData.Extensions;
 using Kelm.UseCase.Scenario;
 using Vintrel.ADV;
 using Vintrel.Input;
@@ -23,6 +24,16 @@ static class Reading
         var play = ScenarioPlayUseCaseFactory.Create(ScenarioMaster.Table.All.FirstOrDefault(story => story.FileName == file) ?? new ScenarioMaster(file)).PlayAsync();
         play.Forget();
         return Expectation.Until(() => play.IsFaulted || ADVInstanceManager.Current != null && !InputBlockController.IsBlocking, $"the story {file} to begin");
+    }
+
+    /// <summary><c>ready Main 1001</c> asks what the game asks before the stories of this stage.</summary>
+    [WalkCommand("ready")]
+    static async Task AskBefore(WalkLine line)
+    {
+        await Expectation.Until(static () => !InputBlockController.IsBlocking, "what was fetched before to be there");
+        ADVScenarioPlayer.InitializeLoader();
+        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) };
+        ScenarioReadyUseCaseFactory.Create().ReadyAsync(stage.GetMaster(), isAlbum: false).Forget();
     }
 
     /// <summary>

@@ -1,6 +1,7 @@
 using Kelm.Core.AssetLoader;
 using Kelm.Presentation;
 using Kelm.UIParts.Button;
+using Kelm.UseCase.GameOption;
 
 namespace Kelm.Scene.ProductMovie;
 
@@ -19,7 +20,8 @@ public sealed class ProductMovieSceneView : Component
     {
         _canvasHolder.UpdateOrder(CanvasSortOrder.ProductMovie);
         _videoPlayer.Stop();
-        _videoPlayer.Source = videoFilePath.Path;
+        var options = GameOptionUseCaseFactory.Create().SoundSettings;
+        (_videoPlayer.Source, _videoPlayer.Volume) = (videoFilePath.Path, options.BgmMute.Value ? 0 : options.BgmVolume.Value);
         _videoPlayer.Play();
         _disposable?.Dispose();
         _disposable = _videPlayerButtonView.OnClick().Subscribe(_ =>

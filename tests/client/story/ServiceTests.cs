@@ -97,6 +97,7 @@ public sealed class ServiceTests : IDisposable
     [Theory]
     [InlineData("GAME", false)]
     [InlineData("INNER_LINK_HOME", true)]
+    [InlineData("FIX_BATTLE_SPEED", true)]
     [InlineData("TUTORIAL_PROGRESS_TO_30", true)]
     [InlineData("TUTORIAL_PROGRESS_TO_3A", false)]
     [InlineData("WAIT_FOR_SCENE_LOADING_2", false)]

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Kelm.Core.Utils;
 using Kelm.Presentation;
+using Kelm.Scene.Battle.View;
 using Kelm.UseCase.PlayGuide;
 using Kelm.UseCase.Tutorial;
 using Kelm.UseCase.UnitEdit;
@@ -28,6 +29,12 @@ public sealed partial class DefaultScriptExecutor
         if (scriptName == "WAIT_FOR_SCENE_LOADING") return static (_, _, ct) => Wait.While(static () => PresenterLoader.IsLoading.Value, ct);
         if (Is("CHECK_PLAY_GUIDE")) return AtOnce(static _ => PlayGuideUseCaseFactory.Create().IsReCheck = true);
         if (Is("UPDATE_USER_UNIT")) return AtOnce(static data => UnitEditUseCaseFactory.Create().UpdateLocal(MessagePackSerializer.Deserialize<UserUnit>(MessagePackSerializer.ConvertFromJson(data!))));
+        if (Is("FIX_BATTLE_SPEED"))
+            return AtOnce(static _ =>
+            {
+                foreach (var root in Scenes.All.SelectMany(static scene => scene.Roots).ToArray())
+                    foreach (var button in root.GetComponentsBelow<BattleSpeedButtonView>(inactiveToo: true)) button.SetFixedSpeed();
+            });
         return null;
 
         bool Is(string name) => scriptName.StartsWith(name, StringComparison.Ordinal);

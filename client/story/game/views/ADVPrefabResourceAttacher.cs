@@ -42,14 +42,14 @@ public sealed class ADVPrefabResourceAttacher : Component
         protected static Color ColorOf(ADVProvider provider, string color) => provider.Get<ADVColorTable>()!.ToColor(color);
     }
 
-    /// <summary>A text, in which other variables may stand between '［' and '］'.</summary>
+    /// <summary>A text, in which other variables may stand between '［' and '］'. Commands lose their blanks, so '＿' is one.</summary>
     public sealed class TextMessage : AttachSetting
     {
         readonly RichLabel _target = null!;
 
         public override Task AttachAsync(ADVProvider provider, string value)
         {
-            _target.Text = provider.Get<ADVVariableManager>()!.ReplaceWithVariableValue(value);
+            _target.Text = provider.Get<ADVVariableManager>()!.ReplaceWithVariableValue(value).Replace('＿', ' ');
             return Task.CompletedTask;
         }
     }
