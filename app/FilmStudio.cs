@@ -25,7 +25,8 @@ static class FilmStudio
         GameLoop.Step(0);
         errors.Check();
         var top = loading.Result.Roots[0];
-        if (top.GetComponent<SimpleClipPlayer>()?.Default?.Length is not { } length) throw new FormatException($"{scene}: the top object needs a SimpleClipPlayer, whose clip is the film.");
+        if (top.GetComponent<SimpleClipPlayer>()?.Default?.Length is not { } length)
+            throw new FormatException($"{scene}: the top object needs a SimpleClipPlayer, whose clip is the film.");
         using var writer = new FilmWriter(film, length, top.GetComponentsBelow<AudioSource>().FirstOrDefault()?.Clip);
         for (var frame = 0; frame < length * FilmWriter.Rate; frame++)
         {

@@ -61,7 +61,9 @@ sealed record Options
                         ? words[i] : throw new ArgumentException($"\"{words[i]}\" is no address of a server. One begins with http:// or https://.");
                     break;
                 case "--serve": options.IsServer = true; break;
-                case "--data": options.Data = Next() is { Length: > 0 } folder && !File.Exists(folder) ? folder : throw new ArgumentException($"\"{words[i]}\" is no folder."); break;
+                case "--data": options.Data = Next() is { Length: > 0 } folder && !File.Exists(folder)
+                    ? folder
+                    : throw new ArgumentException($"\"{words[i]}\" is no folder."); break;
                 case "--link": options.Link = Next(); break;
                 case "--battle": options.Battle = ReadStage(Next()) ?? throw new ArgumentException($"\"{words[i]}\" is no stage."); break;
                 case "--unit": options.Unit = Next().Split(','); break;
@@ -84,7 +86,8 @@ sealed record Options
     {
         var parts = word.Split('/');
         var family = QuestStageType.Main;
-        if (parts.Length > 2 || !uint.TryParse(parts[^1], out var stage) || parts.Length == 2 && !Enum.TryParse(parts[0], ignoreCase: true, out family)) return null;
+        if (parts.Length > 2 || !uint.TryParse(parts[^1], out var stage) || parts.Length == 2 && !Enum.TryParse(parts[0], ignoreCase: true, out family))
+            return null;
         return (family, stage);
     }
 }

@@ -63,7 +63,8 @@ abstract class ClipTrack
         problems.Add(keys[0], problem);
         return null;
 
-        ClipTrack? Make<T>(EngineObject target, Func<T> get, Action<T> set) => Read<T>(keys, field.Object, problems) is { } values ? new ClipTrack<T>(target, values, get, set) : null;
+        ClipTrack? Make<T>(EngineObject target, Func<T> get, Action<T> set) =>
+            Read<T>(keys, field.Object, problems) is { } values ? new ClipTrack<T>(target, values, get, set) : null;
     }
 
     static ClipTrack? OnField<T>(Component owner, string name, List<ClipKey> keys, Problems problems)

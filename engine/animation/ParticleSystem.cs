@@ -277,5 +277,6 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
         return mix(values[step], values[step + 1], place - step);
     }
 
-    readonly record struct Particle(double Born, float Lifetime, Vector2 From, Vector2 Velocity, float Size, float Turn, float Spin, Color Color, int Sprite, Vector3 Origin);
+    readonly record struct Particle(double Born, float Lifetime, Vector2 From, Vector2 Velocity, float Size, float Turn, float Spin, Color Color, int Sprite,
+        Vector3 Origin);
 }

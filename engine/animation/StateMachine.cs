@@ -28,7 +28,8 @@ public sealed class StateMachine : Component, IPosed
         get => _states;
         set
         {
-            if (value.SelectMany(static s => s.Next).FirstOrDefault(way => value.All(s => s.Name != way.To)) is { } wrong) throw new ArgumentException($"There is no state \"{wrong.To}\".");
+            if (value.SelectMany(static s => s.Next).FirstOrDefault(way => value.All(s => s.Name != way.To)) is { } wrong)
+                throw new ArgumentException($"There is no state \"{wrong.To}\".");
             _states = value;
         }
     }

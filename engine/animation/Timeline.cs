@@ -6,7 +6,8 @@ public sealed class Timeline : DataAsset
     public IReadOnlyList<TimelineTrack> Tracks { get; set; } = [];
 
     /// <summary>Seconds up to the last clip's end or the last marker.</summary>
-    public float Duration => Tracks.SelectMany(static t => t.Clips.Select(static c => c.Start + c.Length).Concat(t.Markers.Select(static m => m.Time))).DefaultIfEmpty().Max();
+    public float Duration =>
+        Tracks.SelectMany(static t => t.Clips.Select(static c => c.Start + c.Length).Concat(t.Markers.Select(static m => m.Time))).DefaultIfEmpty().Max();
 
     /// <summary>The first track of this name, or none.</summary>
     public TimelineTrack? Find(string name) => Tracks.FirstOrDefault(t => t.Name == name);

@@ -38,7 +38,8 @@ public sealed class AssetPackage : AssetStore
             if (!_entries.TryGetValue(file, out var entry)) return null;
             try
             {
-                if (entry.Length > entry.CompressedLength * MostFromByte) throw new InvalidDataException($"{entry.CompressedLength} bytes can't hold {entry.Length}.");
+                if (entry.Length > entry.CompressedLength * MostFromByte)
+                    throw new InvalidDataException($"{entry.CompressedLength} bytes can't hold {entry.Length}.");
                 var bytes = new byte[entry.Length];
                 using var stream = entry.Open();
                 stream.ReadExactly(bytes);

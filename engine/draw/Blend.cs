@@ -19,7 +19,8 @@ static class Blends
 {
     /// <summary>Skia's own way of subtracting would make holes in the picture.</summary>
     static readonly Lazy<SKBlender> s_subtract = new(static () =>
-        SKRuntimeEffect.CreateBlender("half4 main(half4 light, half4 below) { return half4(max(below.rgb - light.rgb, 0), below.a); }", out var errors)?.ToBlender()
+        SKRuntimeEffect.CreateBlender("half4 main(half4 light, half4 below) { return half4(max(below.rgb - light.rgb, 0), below.a); }",
+            out var errors)?.ToBlender()
         ?? throw new InvalidOperationException(errors));
 
     public static void PutInto(this Blend blend, SKPaint brush)

@@ -108,7 +108,8 @@ static class Painter
                 case Canvas canvas when camera.DrawsLayer(canvas.Object.Layer):
                     PaintCanvas(target, canvas);
                     break;
-                case FieldGraphic graphic when camera.DrawsLayer(graphic.Object.Layer) && graphic.AreaInField is { } area && TryToTarget(graphic.Transform.ToWorld, area, out var matrix):
+                case FieldGraphic graphic when camera.DrawsLayer(graphic.Object.Layer) && graphic.AreaInField is { } area
+                    && TryToTarget(graphic.Transform.ToWorld, area, out var matrix):
                     PaintGraphic(target, graphic, matrix, area.Size, 1);
                     break;
             }

@@ -37,7 +37,8 @@ public class RawImage : Graphic
     {
         if (Color.A * alpha <= 0) return;
         if (_overhang != default && Texture?.Image is { } whole) PaintWithOverhang(canvas, whole, size, PictureBrush(alpha));
-        else if (Texture?.Image is { } image) canvas.DrawImage(image, new SKRect(0, 0, size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear), PictureBrush(alpha));
+        else if (Texture?.Image is { } image)
+            canvas.DrawImage(image, new SKRect(0, 0, size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear), PictureBrush(alpha));
         else canvas.DrawRect(0, 0, size.X, size.Y, PlainBrush(alpha));
     }
 
@@ -63,6 +64,7 @@ public class RawImage : Graphic
         }
         canvas.Restore();
 
-        void Draw(SKRect part, float top, float bottom) => canvas.DrawImage(image, part, new SKRect(-Overlap, top, size.X + Overlap, bottom), new SKSamplingOptions(SKFilterMode.Linear), brush);
+        void Draw(SKRect part, float top, float bottom) =>
+            canvas.DrawImage(image, part, new SKRect(-Overlap, top, size.X + Overlap, bottom), new SKSamplingOptions(SKFilterMode.Linear), brush);
     }
 }

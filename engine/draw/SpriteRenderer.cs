@@ -13,7 +13,8 @@ public sealed class SpriteRenderer : FieldGraphic
         set { _sprite = value; Redraw(); }
     }
 
-    private protected override Area? FieldArea => Sprite is { } sprite ? new(-sprite.Size * sprite.Pivot / sprite.PixelsPerUnit, sprite.Size / sprite.PixelsPerUnit) : null;
+    private protected override Area? FieldArea =>
+        Sprite is { } sprite ? new(-sprite.Size * sprite.Pivot / sprite.PixelsPerUnit, sprite.Size / sprite.PixelsPerUnit) : null;
 
     private protected override (SKImage, SKRect)? PlainPicture => Sprite?.Plain;
 

@@ -93,7 +93,8 @@ public static class SceneFiles
         {
             if (at is XElement { FirstNode: { } inner })
             {
-                if (++depth > DeepestElement) throw new FormatException($"{problems.File}:{((IXmlLineInfo)at).LineNumber}: More than {DeepestElement} elements lie in each other.");
+                if (++depth > DeepestElement)
+                    throw new FormatException($"{problems.File}:{((IXmlLineInfo)at).LineNumber}: More than {DeepestElement} elements lie in each other.");
                 at = inner;
                 continue;
             }

@@ -93,9 +93,11 @@ public sealed class SkeletonAnimation : FieldGraphic, IPosed
     public SkeletonEntry SetEmpty(float mixTime = 0, int track = 0) => Set(new SkeletonEntry(track, SkeletonMotion.Empty, false) { MixTime = mixTime });
 
     /// <summary>Queues a motion behind all that plays on the track, see <see cref="SkeletonEntry.Delay"/>. On an empty track it begins at once.</summary>
-    public SkeletonEntry Add(SkeletonMotion motion, bool loops = false, float delay = 0, int track = 0) => Add(new SkeletonEntry(track, motion, loops) { Delay = delay });
+    public SkeletonEntry Add(SkeletonMotion motion, bool loops = false, float delay = 0, int track = 0) =>
+        Add(new SkeletonEntry(track, motion, loops) { Delay = delay });
 
-    public SkeletonEntry AddEmpty(float mixTime = 0, float delay = 0, int track = 0) => Add(new SkeletonEntry(track, SkeletonMotion.Empty, false) { MixTime = mixTime, Delay = delay });
+    public SkeletonEntry AddEmpty(float mixTime = 0, float delay = 0, int track = 0) =>
+        Add(new SkeletonEntry(track, SkeletonMotion.Empty, false) { MixTime = mixTime, Delay = delay });
 
     /// <summary>Ends all tracks. The last pose stays.</summary>
     public void Clear()
@@ -280,7 +282,8 @@ public sealed class SkeletonAnimation : FieldGraphic, IPosed
         if (Data is not { } data || data.FindBone(name) is not (>= 0 and var bone)) return null;
         Pose();
         var place = _bones[bone].Place;
-        return (Vector2.Transform(data.Bones[bone].Pivot, place) * new Vector2(data.Scale, -data.Scale), -float.RadiansToDegrees(MathF.Atan2(place.M12, place.M11)));
+        return (Vector2.Transform(data.Bones[bone].Pivot, place) * new Vector2(data.Scale, -data.Scale),
+            -float.RadiansToDegrees(MathF.Atan2(place.M12, place.M11)));
     }
 
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)

@@ -25,7 +25,9 @@ public sealed class SkeletonMotion
         Name = name,
         Length = json.GetProperty("length").GetSingle(),
         Return = json.TryGetProperty("loop", out var loop) ? loop.GetSingle() : -1,
-        Events = json.TryGetProperty("events", out var events) ? [.. events.EnumerateArray().Select(static e => (e[0].GetSingle(), e[1].GetString()!)).OrderBy(static e => e.Item1)] : [],
+        Events = json.TryGetProperty("events", out var events)
+            ? [.. events.EnumerateArray().Select(static e => (e[0].GetSingle(), e[1].GetString()!)).OrderBy(static e => e.Item1)]
+            : [],
         _faces = json.TryGetProperty("face", out var faces) ? [.. faces.EnumerateArray().Select(f => (f[0].GetSingle(), faceOf(f[1].GetString()!)))] : [],
         _bones = json.TryGetProperty("bones", out var tracks) ? [.. tracks.EnumerateObject().Select(b => (bones.IndexOf(b.Name), new BoneKeys(b.Value)))] : [],
     };
@@ -68,7 +70,9 @@ public sealed class SkeletonMotion
 
         static Key[] Keys(JsonElement bone, string kind, int count) => !bone.TryGetProperty(kind, out var keys) ? [] : [.. keys.EnumerateArray().Select(key =>
         {
-            var value = count == 0 && Color.Parse(key[1].GetString()!) is var c ? new Vector4(c.R, c.G, c.B, 0) : new(key[1].GetSingle(), count > 1 ? key[2].GetSingle() : 0, 0, 0);
+            var value = count == 0 && Color.Parse(key[1].GetString()!) is var c
+                ? new Vector4(c.R, c.G, c.B, 0)
+                : new(key[1].GetSingle(), count > 1 ? key[2].GetSingle() : 0, 0, 0);
             var ease = Math.Max(1, count) + 1;
             return new Key(key[0].GetSingle(), value, key.GetArrayLength() > ease ? key[ease].GetString()! : "linear");
         })];

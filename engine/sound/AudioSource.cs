@@ -103,7 +103,8 @@ public sealed class AudioSource : Component
         else if (!Sound.Playing.Contains(this)) Sound.Playing.Add(this);
     }
 
-    float? Pan => IsPlaced && AudioListener.Current is { } ears ? Math.Clamp(ears.Transform.PointToLocal(Transform.Position).X / PanWidth, -1, 1) * PanMost : null;
+    float? Pan =>
+        IsPlaced && AudioListener.Current is { } ears ? Math.Clamp(ears.Transform.PointToLocal(Transform.Position).X / PanWidth, -1, 1) * PanMost : null;
 
     protected override void OnDisabled() => Stop();
 

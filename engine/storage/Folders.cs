@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>The folders of the program and of the player.</summary>
 public static class Folders
 {
-    static readonly string s_name = Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyProductAttribute>()?.Product ?? AppDomain.CurrentDomain.FriendlyName;
+    static readonly string s_name = Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyProductAttribute>()?.Product
+        ?? AppDomain.CurrentDomain.FriendlyName;
     static FileStream? s_lock;
     static string s_persistent = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), s_name);
 

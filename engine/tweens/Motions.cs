@@ -41,5 +41,6 @@ public static class Motions
 
     /// <param name="aside">How far from the straight way after this share of the time.</param>
     static Tween Move(Transform transform, Vector3 end, float seconds, Func<float, Vector3> aside) =>
-        Tween.Start(() => transform.LocalPosition, p => transform.LocalPosition = p, end, seconds, (a, b, time) => Vector3.Lerp(a, b, time) + aside(time), transform).With(Ease.Linear);
+        Tween.Start(() => transform.LocalPosition, p => transform.LocalPosition = p, end, seconds, (a, b, time) => Vector3.Lerp(a, b, time) + aside(time),
+            transform).With(Ease.Linear);
 }

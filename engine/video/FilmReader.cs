@@ -122,7 +122,8 @@ sealed class FilmReader : IDisposable
 
     Process Start(string program, params string[] words)
     {
-        var started = new ProcessStartInfo(program, words) { RedirectStandardOutput = true, RedirectStandardError = true, UseShellExecute = false, CreateNoWindow = true };
+        var started = new ProcessStartInfo(program, words) { RedirectStandardOutput = true, RedirectStandardError = true, UseShellExecute = false,
+            CreateNoWindow = true };
         lock (_programs)
         {
             _gone.Token.ThrowIfCancellationRequested();

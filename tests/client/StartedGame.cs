@@ -14,7 +14,8 @@ namespace Tests;
 /// </summary>
 class StartedGame : IDisposable
 {
-    readonly (ILogHandler Handler, Func<LogLevel, bool> Filter, int FrameRate, float RenderScale) _before = (Log.Handler, Log.Filter, Time.TargetFrameRate, Screen.RenderScale);
+    readonly (ILogHandler Handler, Func<LogLevel, bool> Filter, int FrameRate, float RenderScale) _before = (Log.Handler, Log.Filter, Time.TargetFrameRate,
+        Screen.RenderScale);
     readonly List<string> _errors = [];
     readonly List<string> _allowed = [];
 
@@ -79,6 +80,7 @@ class StartedGame : IDisposable
 
     void Note(LogEntry entry)
     {
-        if (entry.Level is LogLevel.Error or LogLevel.Exception && entry.Exception is not RebootApplicationException) _errors.Add($"{entry.Message}\n{entry.Stack}");
+        if (entry.Level is LogLevel.Error or LogLevel.Exception && entry.Exception is not RebootApplicationException)
+            _errors.Add($"{entry.Message}\n{entry.Stack}");
     }
 }

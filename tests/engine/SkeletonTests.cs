@@ -28,7 +28,8 @@ public sealed class SkeletonTests : IDisposable
     public SkeletonTests()
     {
         var picture = new Texture(30, 10);
-        picture.SetPixels(30, 10, [.. Enumerable.Range(0, 300).Select(i => (i % 30 / 10) switch { 0 => new Color(1, 0, 0), 1 => new(1, 1, 1), _ => new(0, 0, 1) })]);
+        picture.SetPixels(30, 10,
+            [.. Enumerable.Range(0, 300).Select(i => (i % 30 / 10) switch { 0 => new Color(1, 0, 0), 1 => new(1, 1, 1), _ => new(0, 0, 1) })]);
         File.WriteAllBytes(Path.Combine(_content.Path, "resources/Doll.png"), picture.ToPng());
         var place = new SceneObject("doll", _stage.Root.Transform, ui: true);
         _doll = (SkeletonAnimation)place.AddComponent(new SkeletonAnimation { Data = Resources.Load<SkeletonData>("Doll") });

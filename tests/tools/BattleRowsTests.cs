@@ -138,7 +138,8 @@ public sealed class BattleRowsTests : IDisposable
     [Fact]
     public void Traits_of_equipment_heal_after_three_active_skills_and_strengthen_when_it_gets_tight()
     {
-        Fight(1, "101,501", () => Provider.BattleTime.Value > 1, data => data.PlayerUnit.Characters![0]!.Equipments = [Wear(301), Wear(302)], BattleAutoModeType.AllAuto);
+        Fight(1, "101,501", () => Provider.BattleTime.Value > 1, data => data.PlayerUnit.Characters![0]!.Equipments = [Wear(301), Wear(302)],
+            BattleAutoModeType.AllAuto);
         var king = King(1);
         var attack = king.Status.FinalParameter.PhysicAttack;
         Guardian.Status.SetHp(Guardian.Status.MaxHp * 49 / 100);
@@ -164,7 +165,8 @@ public sealed class BattleRowsTests : IDisposable
         });
         for (var i = 0; i < 100; i++)
             foreach (var king in Provider.CharaManager.Kings.ToArray())
-                BattleActionResultCalculator.ExecuteAction(Provider, king, king, BattleActionEffectMaster.Get(BattleConstants.BattleActionEffectMasterIdTensionUp));
+                BattleActionResultCalculator.ExecuteAction(Provider, king, king,
+                    BattleActionEffectMaster.Get(BattleConstants.BattleActionEffectMasterIdTensionUp));
         Assert.Equal([1u, 1, 1], Provider.QuirkyManager.GetInvokeCounts().Values);
     }
 
@@ -175,7 +177,8 @@ public sealed class BattleRowsTests : IDisposable
     public void In_a_union_skill_the_others_join_in(uint unionSkill, string cards, string followers, int deeds)
     {
         Fight(1, cards, () => Provider.BattleTime.Value > 1);
-        Assert.Contains(UnionSkillMasterHelper.GetMatchList(Provider.CharaManager.Kings.Select(king => king.KingId)), skill => skill.UnionSkillId == unionSkill);
+        Assert.Contains(UnionSkillMasterHelper.GetMatchList(Provider.CharaManager.Kings.Select(king => king.KingId)),
+            skill => skill.UnionSkillId == unionSkill);
         var starter = Provider.CharaManager.Kings[0];
         starter.ForceSelectUnionSkill = true;
         starter.Status.SkillGauge.SetValue(BattleConstants.MaxSkillGauge);

@@ -8,7 +8,8 @@ public class CardPictureTests
 {
     /// <summary>What each path is made of.</summary>
     static readonly Dictionary<string, string> s_made = Directory.GetFiles(GameRules.ContentFolder, "paths.txt", SearchOption.AllDirectories)
-        .SelectMany(PathTable.Read).DistinctBy(static line => line.Path).ToDictionary(static line => line.Path, static line => string.Join(' ', [line.Source, .. line.Recipe]));
+        .SelectMany(PathTable.Read).DistinctBy(static line => line.Path).ToDictionary(static line => line.Path,
+            static line => string.Join(' ', [line.Source, .. line.Recipe]));
     static readonly HashSet<string> s_pictures = [.. s_made.Keys];
 
     static CardPictureTests() => GameRules.Load();
@@ -18,7 +19,8 @@ public class CardPictureTests
         from card in CardMaster.Table.All
         from form in CardSkillReferenceMaster.Table.All.Where(skill => skill.Id == card.Id)
             .Select(skill => (KingActionIndex)skill.SkillIndex switch { KingActionIndex.UltimateSacred => "_s", KingActionIndex.UltimateTyrant => "_t", _ => "" }).Distinct()
-        from picture in new[] { "FullScreen", "Home", "LargeThumbnail", "Thumbnail", "CardThumbnail" }.Select(size => $"{size}/{size}_{card.CardResourceName}{form}")
+        from picture in new[] { "FullScreen", "Home", "LargeThumbnail", "Thumbnail",
+            "CardThumbnail" }.Select(size => $"{size}/{size}_{card.CardResourceName}{form}")
             .Append($"FullScreen/FullScreen_{card.CardResourceName}{form}_FocusPoint")
             .Append($"SDChara/FullSD_{card.King.Id:0000000000}{form}")
         where !s_pictures.Contains("CardImage/" + picture)
@@ -38,7 +40,8 @@ public class CardPictureTests
         AllHaveTheirOwn([.. EnemyMaster.Table.All.Select(static enemy => "Icons/EnemyThumbnail/EnemyThumbnail_" + enemy.ResourceId)]);
         Assert.Empty(EnemyMaster.Table.All.Select(static enemy => "Battle/ImportFiles/SkeletonChara/" + enemy.SkeletonDataPath).Except(s_pictures));
         Assert.All(EnemyMaster.Table.All, static enemy =>
-            Assert.True(File.Exists(Path.Combine(GameRules.ContentFolder, $"templates/Battle/BattleCharacter/{enemy.BattleCharacterPrefabName}.xml")), enemy.BattleCharacterPrefabName));
+            Assert.True(File.Exists(Path.Combine(GameRules.ContentFolder, $"templates/Battle/BattleCharacter/{enemy.BattleCharacterPrefabName}.xml")),
+                enemy.BattleCharacterPrefabName));
     }
 
     [Fact]

@@ -20,7 +20,8 @@ public class PackerTests
     {
         using var content = new PackedContent()
             .Write("art/paths.txt", "Icons/dot  dot.svg  size 4 3\nIcons/dot_FocusPoint  dot.svg  focus 2 1.5 8 6 1.2\nin packages at login\nSound/SE/tick  tick.wav\nin resources\nUI/dot  dot.svg\n").Write("art/dot.svg", Svg)
-            .Write("features/shop/paths.txt", "in packages at login\nSound/SE/bell  bell.wav").Write("features/shop/scores/effects.txt", "piece bell\ntempo 60\nstep 1\nonce\npart x bell\nx: c5")
+            .Write("features/shop/paths.txt", "in packages at login\nSound/SE/bell  bell.wav").Write("features/shop/scores/effects.txt",
+                "piece bell\ntempo 60\nstep 1\nonce\npart x bell\nx: c5")
             .Write("features/bells/scores/instruments.txt", "instrument bell harmonics 1 env .005 .1 0 .1")
             .Write("packages/Tips/tip.txt", "A tip")
             .Write("extra/ADVSettings/table.txt", "a,b").Write("extra/Plain/open.txt", "for everybody")
@@ -50,7 +51,8 @@ public class PackerTests
     [Fact]
     public void A_film_can_serve_under_several_names_and_is_never_encrypted_or_fetched_at_login()
     {
-        using var content = new PackedContent().Write("films/film.mp4", "moves").Write("films/paths.txt", "in extra\nOnDemand/Plain/a  film.mp4\nOnDemand/Plain/b  film.mp4").Pack();
+        using var content = new PackedContent().Write("films/film.mp4", "moves").Write("films/paths.txt",
+            "in extra\nOnDemand/Plain/a  film.mp4\nOnDemand/Plain/b  film.mp4").Pack();
         foreach (var name in (string[])["a", "b"])
             Assert.Equal("moves", File.ReadAllText(content.FileOf(ResourceServerPaths.ExtraAssetRegion, $"Assets/OnDemand/Plain/{name}.mp4")));
         content.Write("films/paths.txt", "in extra\nPlain/a  film.mp4");

@@ -33,7 +33,8 @@ public sealed class SkeletonMakerTests : IDisposable
              "animations":{"idle":{"bones":{"hat":{"move":[[0,1,2]]}}}}}
             """);
         using var atlas = SKBitmap.Decode(files["Doll.png"]);
-        var sprites = SpriteEntry.ReadAll(System.Text.Encoding.UTF8.GetString(files["Doll.sprites"])).ToDictionary(s => s.Name, s => (Color: atlas.GetPixel((int)s.Rect!.Value.X + 5, (int)s.Rect.Value.Y + 5), s.Rect.Value.Z, s.Trim));
+        var sprites = SpriteEntry.ReadAll(System.Text.Encoding.UTF8.GetString(files["Doll.sprites"])).ToDictionary(s => s.Name,
+            s => (Color: atlas.GetPixel((int)s.Rect!.Value.X + 5, (int)s.Rect.Value.Y + 5), s.Rect.Value.Z, s.Trim));
         Assert.Equal(["body", "body@blue", "hat"], sprites.Keys.Order(StringComparer.Ordinal));
         Assert.Equal((SKColors.Blue, 20f, new Vector2(110, 120)), sprites["body@blue"]);
         Assert.Equal((new SKColor(0, 255, 0), 10f, new Vector2(115, 95)), sprites["hat"]); // sticks out of the drawing

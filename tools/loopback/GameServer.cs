@@ -41,7 +41,8 @@ public sealed class GameServer : IDisposable
     async Task<Reply> AnswerAsync(Call call)
     {
         // What developers may do to their player is nothing for others on the wire.
-        if (!Endpoint.All.TryGetValue(call.Path, out var endpoint) || call.Path.StartsWith("debug/", StringComparison.OrdinalIgnoreCase)) return Wire(new(404, []));
+        if (!Endpoint.All.TryGetValue(call.Path, out var endpoint) || call.Path.StartsWith("debug/", StringComparison.OrdinalIgnoreCase))
+            return Wire(new(404, []));
         try
         {
             var key = KeyOf(call.Path);

@@ -33,7 +33,8 @@ public sealed class FilmStrip
         {
             var place = new SceneObject("Moment", sheet.Transform, ui: true);
             place.AddComponent<RawImage>().Texture = _pictures[i * (_pictures.Count - 1) / Math.Max(1, moments - 1)];
-            (place.Rect.AnchorMin, place.Rect.AnchorMax) = (new(i % columns / (float)columns, 1 - (i / columns + 1) / (float)rows), new((i % columns + 1) / (float)columns, 1 - i / columns / (float)rows));
+            (place.Rect.AnchorMin, place.Rect.AnchorMax) = (new(i % columns / (float)columns, 1 - (i / columns + 1) / (float)rows),
+                new((i % columns + 1) / (float)columns, 1 - i / columns / (float)rows));
             place.Rect.SizeDelta = Vector2.Zero;
         }
         Screen.Resize((int)size.X * columns / 2, (int)size.Y * rows / 2);

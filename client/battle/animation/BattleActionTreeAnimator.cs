@@ -145,7 +145,8 @@ public sealed class BattleActionTreeAnimator : BattleCharacterAnimator
         {
             if (data.UnionSkill is { } unionSkill)
             {
-                effect.SetSpotlight(SpotlightViewOption.Particle, [.. unionSkill.GetMember().Select(king => manager.GetCharacterView(king.ViewModel)).OfType<BattleCharacterView>()]);
+                effect.SetSpotlight(SpotlightViewOption.Particle,
+                    [.. unionSkill.GetMember().Select(king => manager.GetCharacterView(king.ViewModel)).OfType<BattleCharacterView>()]);
                 await effect.UnionSkillCutInAsync(unionSkill, ct);
                 unionSkill.Start();
             }
@@ -211,7 +212,8 @@ public sealed class BattleActionTreeAnimator : BattleCharacterAnimator
         var manager = BattleSceneView.Manager!;
         var targets = data.ActionResults.SelectMany(static action => action.ResultList).Select(static result => result.HitTarget).Append(ViewModel);
         if (data.UnionSkill is { } unionSkill) targets = targets.Concat(unionSkill.GetMember().Select(static king => king.ViewModel));
-        if (data.SpecialActionWholeBarrierOwner is { } owner) targets = targets.Concat(manager.GetCharacterViewList(owner.Team).Select(static view => view.ViewModel));
+        if (data.SpecialActionWholeBarrierOwner is { } owner)
+            targets = targets.Concat(manager.GetCharacterViewList(owner.Team).Select(static view => view.ViewModel));
         return [.. targets.Distinct().Select(manager.GetCharacterView).OfType<BattleCharacterView>()];
     }
 

@@ -14,7 +14,8 @@ public sealed class BattleAnimationFocusSettings
 
     /// <summary>Without a target the camera goes back.</summary>
     public void Invoke(BattleActionViewModel viewModel) =>
-        BattleSceneView.Manager?.SetFocusView(GetFocusTarget(viewModel), new(viewModel.WithFlip(_offset?.GetOffset() ?? Vector3.Zero), _duration.Seconds, _scale));
+        BattleSceneView.Manager?.SetFocusView(GetFocusTarget(viewModel),
+            new(viewModel.WithFlip(_offset?.GetOffset() ?? Vector3.Zero), _duration.Seconds, _scale));
 
     IBattleActionTargetPosition? GetFocusTarget(BattleActionViewModel viewModel) => _focusTarget switch
     {

@@ -4,7 +4,8 @@ namespace Kelm.Scene.Battle.Animation;
 public sealed class BattleCharaActions : Component
 {
     readonly BattleActionTree? _passiveSkill, _normalAttack, _autoSkill1, _autoSkill2, _autoSkill3, _autoSkill4, _activeSkill, _activeSkill2, _activeSkill3;
-    readonly BattleActionTree? _ultSkill, _ultSkillSacred, _ultSkillTyrant, _tyrantSkill, _tyrantEnd, _extraMotion1, _extraMotion2, _extraMotion3, _appearMotion;
+    readonly BattleActionTree? _ultSkill, _ultSkillSacred, _ultSkillTyrant, _tyrantSkill, _tyrantEnd, _extraMotion1, _extraMotion2, _extraMotion3,
+        _appearMotion;
 
     public BattleActionTree? PassiveSkill => _passiveSkill;
     public BattleActionTree? NormalAttack => _normalAttack;

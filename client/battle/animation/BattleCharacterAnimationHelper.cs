@@ -74,7 +74,8 @@ public static class BattleCharacterAnimationHelper
         if (progress != null) progress.AddExtraTask(all);
         else all.Forget();
 
-        Task Play<T>(BattleCharacterAnimationType.Define<T> type, T data) => ct.IsCancellationRequested ? Task.CompletedTask : target.AnimationAsync(type, data, ct);
+        Task Play<T>(BattleCharacterAnimationType.Define<T> type, T data) =>
+            ct.IsCancellationRequested ? Task.CompletedTask : target.AnimationAsync(type, data, ct);
     }
 
     static async Task ThenDieAsync(Task shown, IBattleCharacterViewModel target)

@@ -128,7 +128,9 @@ public abstract class BattleSkeletonAnimationTableBase : BattleAnimationTableBas
 
     (SkeletonMotion? Animation, int Track) GetSkeletonAnimation(SkeletonAnimationType type)
     {
-        var (name, track) = _extraSettings.OrNull()?.GetAnimationInfo(type) is ({ } special, var specialTrack) ? (special, specialTrack) : GetAnimationInfo(type);
+        var (name, track) = _extraSettings.OrNull()?.GetAnimationInfo(type) is ({ } special, var specialTrack)
+            ? (special, specialTrack)
+            : GetAnimationInfo(type);
         return name == null ? (null, 0) : (Find(name), track);
     }
 
@@ -237,7 +239,8 @@ public abstract class BattleSkeletonAnimationTableBase : BattleAnimationTableBas
             var status = viewModel.Status;
             if (status.Tension.IsEnable)
             {
-                _tension = [Create(SkeletonAnimationType.IdleTerrible), Create(SkeletonAnimationType.IdleBad), null, Create(SkeletonAnimationType.IdleGood), Create(SkeletonAnimationType.IdleGreat)];
+                _tension = [Create(SkeletonAnimationType.IdleTerrible), Create(SkeletonAnimationType.IdleBad), null, Create(SkeletonAnimationType.IdleGood),
+                    Create(SkeletonAnimationType.IdleGreat)];
                 UpdateAfter(status.Tension.Value.Changes);
             }
             if (viewModel.Model.CharacterType == BattleCharacterType.King)

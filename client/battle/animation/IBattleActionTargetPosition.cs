@@ -32,7 +32,8 @@ public interface IBattleActionTargetPosition : IBattlePooledEffectParent
 
 public static class BattleActionTargetPositionExtensions
 {
-    public static Vector3 GetOrDefault(this IBattleActionTargetPosition position, BattleActionTargetPositionType type, Vector3 offset) => position.Get(type, offset);
+    public static Vector3 GetOrDefault(this IBattleActionTargetPosition position, BattleActionTargetPositionType type, Vector3 offset) =>
+        position.Get(type, offset);
     public static Vector3 GetGround(this IBattleActionTargetPosition position, Vector3 offset) => position.Get(BattleActionTargetPositionType.Ground, offset);
     public static Vector3 GetCenter(this IBattleActionTargetPosition position) => position.Get(BattleActionTargetPositionType.Center, Vector3.Zero);
 }

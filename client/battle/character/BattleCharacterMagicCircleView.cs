@@ -30,7 +30,8 @@ public sealed class BattleCharacterMagicCircleView : BattleCharacterViewAttachme
         _isEnable = status.KingsMagicCircle;
         _isEnable.Where(static isOn => isOn).Take(1).Subscribe(_ => Show()).RegisterTo(DestroyToken);
         status.OnUpdateState
-            .Where(update => update is { Type: UpdateStateType.Start, State: { IsVisible: true, Tendency: BattleCharacterStateTendency.Advantageous } } && !flags.IsHideStateEffect)
+            .Where(update => update is { Type: UpdateStateType.Start, State: { IsVisible: true, Tendency: BattleCharacterStateTendency.Advantageous } }
+                && !flags.IsHideStateEffect)
             .Subscribe(_ => ShowBuffEffect()).RegisterTo(DestroyToken);
         _tyrantModeCounter.Changes.Select(static count => count > 0).DistinctUntilChanged().Subscribe(ChangeTyrantMode).RegisterTo(DestroyToken);
         // A tyrant stays one until he acts again.
@@ -84,7 +85,8 @@ public sealed class BattleCharacterMagicCircleView : BattleCharacterViewAttachme
         Play(_buffPlayers, EffectPlaySetting.OneShot);
     }
 
-    static SkeletonEffectPlayer[] Attach(params SkeletonAnimation[] skeletons) => Array.ConvertAll(skeletons, static s => SkeletonEffectPlayer.Attach(s, controlActivation: true)!);
+    static SkeletonEffectPlayer[] Attach(params SkeletonAnimation[] skeletons) =>
+        Array.ConvertAll(skeletons, static s => SkeletonEffectPlayer.Attach(s, controlActivation: true)!);
 
     static void Play(SkeletonEffectPlayer[] players, EffectPlaySetting setting)
     {

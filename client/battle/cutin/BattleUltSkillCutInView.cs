@@ -56,7 +56,8 @@ public sealed class BattleUltSkillCutInView : Component
 
     protected override void OnCreated() => Object.IsOn = false;
 
-    static SpriteAndFocusPoint GetSprite(IBattleCharacterViewModel? viewModel) => viewModel is not BattleKingViewModel king ? default : BattleTimelineParameter.Current.TimelineType switch
+    static SpriteAndFocusPoint GetSprite(IBattleCharacterViewModel? viewModel) =>
+        viewModel is not BattleKingViewModel king ? default : BattleTimelineParameter.Current.TimelineType switch
     {
         BattleActionTimelineType.UltSkillVelorin => king.UlSkillCutInSpriteVelorin,
         BattleActionTimelineType.UltSkillSacred => king.UlSkillCutInSpriteSacred,

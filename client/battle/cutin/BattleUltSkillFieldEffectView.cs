@@ -123,11 +123,13 @@ public sealed class BattleUltSkillFieldEffectView : Component
     /// <summary>Unless somebody else's music has begun meanwhile.</summary>
     void RevertBgm()
     {
-        if (SoundManager.Instance?.BGMPlayer is { } player && player.Playback.Value == _audioPlayback) player.PlayWithSettings(_lastBgmName, new() { IsLoop = true, StartTime = _lastBgmTime });
+        if (SoundManager.Instance?.BGMPlayer is { } player && player.Playback.Value == _audioPlayback)
+            player.PlayWithSettings(_lastBgmName, new() { IsLoop = true, StartTime = _lastBgmTime });
         _lastBgmName = null;
     }
 
-    static MusicMaster? GetMusicMaster(CardMaster card, BattleActionType actionType) => OverrideBgmId != 0 ? MusicMaster.GetOrDefault(OverrideBgmId) : card.GetMusicMaster(actionType switch
+    static MusicMaster? GetMusicMaster(CardMaster card, BattleActionType actionType) =>
+        OverrideBgmId != 0 ? MusicMaster.GetOrDefault(OverrideBgmId) : card.GetMusicMaster(actionType switch
     {
         BattleActionType.UltimateSacred => CardImageMode.Sacred,
         BattleActionType.UltimateTyrant => CardImageMode.Tyrant,

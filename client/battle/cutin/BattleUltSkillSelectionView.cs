@@ -34,7 +34,8 @@ public sealed class BattleUltSkillSelectionView : Component
         _animator.SetFlag(ParamDefaultRight, first.ActionIndex == KingActionIndex.UltimateTyrant);
         _completionSource = new();
         using var rest = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
-        Task[] choices = [_completionSource.Task, _velorinView.OnClickAsync(rest.Token), _sacredView.OnClickAsync(rest.Token), _tyrantView.OnClickAsync(rest.Token)];
+        Task[] choices = [_completionSource.Task, _velorinView.OnClickAsync(rest.Token), _sacredView.OnClickAsync(rest.Token),
+            _tyrantView.OnClickAsync(rest.Token)];
         var chosen = await Task.WhenAny(choices);
         rest.Cancel();
         DestroyToken.ThrowIfCancellationRequested();

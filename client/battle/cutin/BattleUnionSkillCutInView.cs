@@ -25,7 +25,8 @@ public sealed class BattleUnionSkillCutInView : Component
         {
             var count = 0;
             foreach (var king in unionSkill.GetMember())
-                if (king.ViewModel is BattleKingViewModel viewModel && count < _spriteRenderers.Length) _spriteRenderers[count++].Sprite = viewModel.UnionSkillCutInSprite;
+                if (king.ViewModel is BattleKingViewModel viewModel && count < _spriteRenderers.Length)
+                    _spriteRenderers[count++].Sprite = viewModel.UnionSkillCutInSprite;
             SE.BattleActiveSkillCutIn.Play(1, false, 0.01f);
             AutoBattleStaticEventSubject.Send(AutoBattleStaticEvent.UnionSkillCutIn);
             await _animations.PlayAsync(Math.Max(0, count - FewestMembers), ct);

@@ -33,7 +33,8 @@ public sealed class BattleEffectTree : DataAsset
     [Live] public bool IsLocked { get; set; }
 
     public async Task PlayAsync(
-        BattleActionViewModel actionViewModel, BattleActionTarget? target, IBattleViewEffectSpawnPoint? spawnPoint, IBattlePooledEffectOwner? parent, float scale, CancellationToken ct)
+        BattleActionViewModel actionViewModel, BattleActionTarget? target, IBattleViewEffectSpawnPoint? spawnPoint, IBattlePooledEffectOwner? parent,
+            float scale, CancellationToken ct)
     {
         var owner = actionViewModel.Animator.View;
         var place = spawnPoint?.GetFieldPosition(actionViewModel, target) ?? Vector3.Zero;
@@ -94,7 +95,8 @@ public sealed class BattleEffectOptions(string treeName, BattleActionViewModel a
 
     public string DebugInfo => $"{Action.DebugInfo}\n => {_treeName}:{Target}";
 
-    public BattlePooledEffectArgs MakeEffectArgs(Vector3? direction, BattlePooledEffectEmitSetting emitSetting) => new(EffectView, Action, emitSetting, direction, 1);
+    public BattlePooledEffectArgs MakeEffectArgs(Vector3? direction, BattlePooledEffectEmitSetting emitSetting) =>
+        new(EffectView, Action, emitSetting, direction, 1);
 
     public void OnEnd()
     {

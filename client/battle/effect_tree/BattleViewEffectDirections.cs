@@ -33,5 +33,6 @@ public sealed class BattleViewEffectDirectionToTarget : IBattleViewEffectDirecti
 
 public sealed class BattleViewEffectDirectionRandom : IBattleViewEffectDirectionSetting
 {
-    public Vector3 CalcLocalDirection(BattleEffectOptions options) => BattleSceneView.Manager!.FieldCamera.MainCamera.Transform.Up.Turned(360 * Dice.Next(0f, 1));
+    public Vector3 CalcLocalDirection(BattleEffectOptions options) =>
+        BattleSceneView.Manager!.FieldCamera.MainCamera.Transform.Up.Turned(360 * Dice.Next(0f, 1));
 }

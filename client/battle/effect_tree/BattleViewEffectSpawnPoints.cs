@@ -15,7 +15,8 @@ public sealed class BattleViewEffectSpawnPointTarget : IBattleViewEffectSpawnPoi
     readonly BattleActionTargetPositionType _positionType = BattleActionTargetPositionType.Ground;
     readonly IBattleViewEffectPositionOffset? _offset;
 
-    public Vector3 GetFieldPosition(BattleActionViewModel view, BattleActionTarget? target) => target?.Position?.Get(_positionType, _offset.Offset()) ?? Vector3.Zero;
+    public Vector3 GetFieldPosition(BattleActionViewModel view, BattleActionTarget? target) =>
+        target?.Position?.Get(_positionType, _offset.Offset()) ?? Vector3.Zero;
 }
 
 /// <summary>Where the motion or the timeline that starts the effect has its moment: at the tip of a lantern, say.</summary>
@@ -40,7 +41,8 @@ public sealed class BattleViewEffectSpawnPointOwnTeam : IBattleViewEffectSpawnPo
     readonly BattleActionTargetPositionType _positionType = BattleActionTargetPositionType.Ground;
     readonly IBattleViewEffectPositionOffset? _offset;
 
-    public Vector3 GetFieldPosition(BattleActionViewModel view, BattleActionTarget? target) => view.OwnTeam()?.Get(_positionType, _offset.Offset()) ?? Vector3.Zero;
+    public Vector3 GetFieldPosition(BattleActionViewModel view, BattleActionTarget? target) =>
+        view.OwnTeam()?.Get(_positionType, _offset.Offset()) ?? Vector3.Zero;
 }
 
 public sealed class BattleViewEffectSpawnPointOpponentTeam : IBattleViewEffectSpawnPoint
@@ -48,7 +50,8 @@ public sealed class BattleViewEffectSpawnPointOpponentTeam : IBattleViewEffectSp
     readonly BattleActionTargetPositionType _positionType = BattleActionTargetPositionType.Ground;
     readonly IBattleViewEffectPositionOffset? _offset;
 
-    public Vector3 GetFieldPosition(BattleActionViewModel view, BattleActionTarget? target) => view.OpponentTeam()?.Get(_positionType, _offset.Offset()) ?? Vector3.Zero;
+    public Vector3 GetFieldPosition(BattleActionViewModel view, BattleActionTarget? target) =>
+        view.OpponentTeam()?.Get(_positionType, _offset.Offset()) ?? Vector3.Zero;
 }
 
 /// <summary>A place that a step has worked out already.</summary>

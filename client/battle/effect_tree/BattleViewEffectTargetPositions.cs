@@ -85,7 +85,8 @@ public sealed class BattleViewActionTargetPositionTargetView : IBattleViewAction
     readonly BattleActionTargetPositionType _positionType = BattleActionTargetPositionType.Center;
     readonly IBattleViewEffectPositionOffset? _offset;
 
-    public Vector3 CalcTargetLocalPosition(BattleActionViewModel viewModel) => viewModel.GetCurrentTarget()?.Position?.Get(_positionType, _offset.Offset()) ?? Vector3.Zero;
+    public Vector3 CalcTargetLocalPosition(BattleActionViewModel viewModel) =>
+        viewModel.GetCurrentTarget()?.Position?.Get(_positionType, _offset.Offset()) ?? Vector3.Zero;
 }
 
 public sealed class BattleViewActionTargetPositionOwnerView : IBattleViewActionTargetPosition

@@ -30,7 +30,9 @@ static class SettingText
         if (type == typeof(float)) return Number(words);
         if (type == typeof(BattleDuration)) return new BattleDuration((int)Number(words));
         if (type == typeof(Vector3)) return new Vector3(Number(words), Number(words), Number(words));
-        return type == typeof(IBattleViewEffectPositionOffset) ? IBattleViewEffectPositionOffset.Parse(FormattableString.Invariant($"{Number(words)} {Number(words)} {Number(words)}")) : null;
+        return type == typeof(IBattleViewEffectPositionOffset)
+            ? IBattleViewEffectPositionOffset.Parse(FormattableString.Invariant($"{Number(words)} {Number(words)} {Number(words)}"))
+            : null;
     }
 
     static object Next(Queue<string> words, object value)
@@ -40,5 +42,6 @@ static class SettingText
     }
 
     static bool IsNumber(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
-    static float Number(Queue<string> words) => words.TryDequeue(out var word) ? float.Parse(word, CultureInfo.InvariantCulture) : throw new FormatException("a number is missing");
+    static float Number(Queue<string> words) =>
+        words.TryDequeue(out var word) ? float.Parse(word, CultureInfo.InvariantCulture) : throw new FormatException("a number is missing");
 }

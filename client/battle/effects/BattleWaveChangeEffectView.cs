@@ -220,7 +220,8 @@ public sealed class BattleWaveChangeEffectView : Component
         charaView.Position.ResetPosition();
         charaView.StartAnimation(BattleAnimationType.Run);
         charaView.Transform.LocalPosition = new(duration * speed, 0, 0);
-        return charaView.Transform.LocalMoveTo(Vector3.Zero, duration).With(Ease.OutSine).OnComplete(() => charaView.StartAnimation(BattleAnimationType.Idle)).AsTask();
+        return charaView.Transform.LocalMoveTo(Vector3.Zero,
+            duration).With(Ease.OutSine).OnComplete(() => charaView.StartAnimation(BattleAnimationType.Idle)).AsTask();
     }
 
     /// <summary>Holds one thing at a time; a new one ends the old one first.</summary>

@@ -41,7 +41,8 @@ public sealed class BattleLocationsForEnemy((BattleLocationCharacter Location, B
 
     /// <summary>A free place of this size, or else any.</summary>
     public BattleLocationCharacter? GetOpenLocation(BattleEnemySize size) =>
-        Array.Find(settings, x => x.Size == size && x.Location.AttachedViewModel == null).Location ?? Array.Find(Locations, static x => x.AttachedViewModel == null);
+        Array.Find(settings, x => x.Size == size && x.Location.AttachedViewModel == null).Location
+            ?? Array.Find(Locations, static x => x.AttachedViewModel == null);
 
     public Task LoadCharacterAsync(BattleEnemyViewModel viewModel)
     {

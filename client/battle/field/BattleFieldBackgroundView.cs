@@ -32,7 +32,9 @@ public sealed class BattleFieldBackgroundView : Component
 
     /// <summary>As the present wave wants it.</summary>
     public Task UpdateViewAsync() =>
-        _viewModel.QuestField.Value is { } field ? UpdateViewAsync(field, _viewModel.WaveViewModel.CurrentWave.Value?.WaveNum ?? 0, _viewModel.WaveViewModel.MaxWave) : Task.CompletedTask;
+        _viewModel.QuestField.Value is { } field
+            ? UpdateViewAsync(field, _viewModel.WaveViewModel.CurrentWave.Value?.WaveNum ?? 0, _viewModel.WaveViewModel.MaxWave)
+            : Task.CompletedTask;
 
     public async Task UpdateViewAsync(QuestFieldMaster field, int waveNum, int waveMax)
     {
@@ -63,7 +65,9 @@ public sealed class BattleFieldBackgroundView : Component
         var ground = await CommonAssetLoader.LoadAsync<Texture>(path);
         var back = flags.HasFlag(BackgroundResourceFlags.UseBackTexture) ? await CommonAssetLoader.LoadAsync<Texture>(path + "_back") : null;
         var front = flags.HasFlag(BackgroundResourceFlags.UseFrontTexture) ? await CommonAssetLoader.LoadAsync<Texture>(path + "_front") : null;
-        var settings = string.IsNullOrWhiteSpace(field.BackgroundSetting) ? null : await CommonAssetLoader.LoadAsync<BattleFieldBackgroundSettings>(Folder + field.BackgroundSetting);
+        var settings = string.IsNullOrWhiteSpace(field.BackgroundSetting)
+            ? null
+            : await CommonAssetLoader.LoadAsync<BattleFieldBackgroundSettings>(Folder + field.BackgroundSetting);
         _currentView = _defaultBackground;
         _currentView.Initialize(settings, ground, back, front);
     }

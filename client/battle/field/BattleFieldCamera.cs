@@ -69,7 +69,8 @@ public sealed class BattleFieldCamera : Component
     public void FocusTo(Func<Vector3> follow, float scale, float duration) => FocusTo(follow(), follow, scale, duration);
     public void FocusTo(Vector3 focusTarget, float scale, float duration) => FocusTo(focusTarget, null, scale, duration);
 
-    public Vector3 CalcFocusCameraDiff(Vector3 worldPosition, float scale) => _cameraRoot.Forward * (Vector3.Distance(_defaultCameraPosition, worldPosition) / scale);
+    public Vector3 CalcFocusCameraDiff(Vector3 worldPosition, float scale) =>
+        _cameraRoot.Forward * (Vector3.Distance(_defaultCameraPosition, worldPosition) / scale);
 
     /// <summary>Where the root must stand to look at a point of somebody, or of the field without a target.</summary>
     public Vector3 CalcFocusPosition(IBattleActionTargetPosition? target, BattleActionTargetPositionType type, float scale, Vector3 fieldOffset) =>
@@ -102,7 +103,8 @@ public sealed class BattleFieldCamera : Component
 
     protected override void OnLateUpdate()
     {
-        if (_followTarget != null && _focusTween is not { IsRunning: true }) _cameraRoot.Position = BattleSceneView.Manager!.LocalToWorld(_followTarget()) - _focusCameraDiff;
+        if (_followTarget != null && _focusTween is not { IsRunning: true })
+            _cameraRoot.Position = BattleSceneView.Manager!.LocalToWorld(_followTarget()) - _focusCameraDiff;
     }
 
     protected override void OnDestroyed()

@@ -41,7 +41,8 @@ public sealed class SpotlightTargetSettingByDepth : ISpotlightTargetSetting
 /// <summary>For a ghost King the sides are exchanged.</summary>
 public sealed class SpotlightTargetSettingByCharaType : ISpotlightTargetSetting
 {
-    readonly ISpotlightTargetSetting? _guardian = new SpotlightTargetSettingDefault(), _king = new SpotlightTargetSettingDefault(), _enemy = new SpotlightTargetSettingDefault();
+    readonly ISpotlightTargetSetting? _guardian = new SpotlightTargetSettingDefault(), _king = new SpotlightTargetSettingDefault(),
+        _enemy = new SpotlightTargetSettingDefault();
 
     public int GetSortingOrder(BattleTimelineParameter.CharacterInfo info)
     {

@@ -19,7 +19,8 @@ public sealed class BattlePooledEffectManager
     readonly Dictionary<string, BattleCommonEffectSettings> _commonEffects = [];
     readonly SortedDictionary<int, TotalDamageData> _totalDamageHolder = [];
 
-    public BattlePooledEffectManager(Transform parent, BattleDamageValueEffectView damageView, BattleRecoveryValueEffectView recoverView, BattleTotalDamageEffectView totalDamageView)
+    public BattlePooledEffectManager(Transform parent, BattleDamageValueEffectView damageView, BattleRecoveryValueEffectView recoverView,
+        BattleTotalDamageEffectView totalDamageView)
     {
         _parent = parent;
         DamageValue = new(parent, damageView);
@@ -113,7 +114,8 @@ public sealed class BattlePooledEffectManager
         {
             if (count < 2) continue;
             if (key == WholeTarget) TotalDamage.ShowAsync(total.CalcType, (uint)sum, s_wholeTargetPosition).Forget();
-            else if (BattleSceneView.Manager?.GetCharacterView(key) is { } view) TotalDamage.ShowAsync(total.CalcType, (uint)sum, view.Position.Center).Forget();
+            else if (BattleSceneView.Manager?.GetCharacterView(key) is { } view)
+                TotalDamage.ShowAsync(total.CalcType, (uint)sum, view.Position.Center).Forget();
         }
     }
 

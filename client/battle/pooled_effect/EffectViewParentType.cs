@@ -26,7 +26,8 @@ public static class EffectViewParentExtensions
     public static BattlePooledEffectEmitSetting Convert(this EffectViewParentType viewParent, BattleEffectOptions options, Vector3 localPosition) =>
         Convert(viewParent, options.Action.Animator.View, options.Target?.Position, localPosition);
 
-    static BattlePooledEffectEmitSetting Convert(EffectViewParentType viewParent, BattleCharacterView owner, IBattleActionTargetPosition? target, Vector3 localPosition) => viewParent switch
+    static BattlePooledEffectEmitSetting Convert(EffectViewParentType viewParent, BattleCharacterView owner, IBattleActionTargetPosition? target,
+        Vector3 localPosition) => viewParent switch
     {
         EffectViewParentType.OwnerFront => new(owner.Position, Front, localPosition),
         EffectViewParentType.TargetFront => new(target, Front, localPosition),

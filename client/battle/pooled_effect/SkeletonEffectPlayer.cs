@@ -24,7 +24,8 @@ public sealed class SkeletonEffectPlayer : Component, IEffectPlayer
     [Live] CancellationTokenSource? _cts;
     bool _controlActivation, _isWaiting;
 
-    public static SkeletonEffectPlayer? Attach(Component component) => Attach(component.Object.GetComponentBelow<SkeletonAnimation>(), controlActivation: false);
+    public static SkeletonEffectPlayer? Attach(Component component) =>
+        Attach(component.Object.GetComponentBelow<SkeletonAnimation>(), controlActivation: false);
 
     /// <param name="controlActivation">The skeleton is seen only while it plays.</param>
     public static SkeletonEffectPlayer? Attach(SkeletonAnimation? root, bool controlActivation)

@@ -76,7 +76,8 @@ public sealed class AutoBattleConfirmPopup : YesNoPopupContentBase<AutoBattleCon
     }
 
     public static string GetMusicListButtonText() =>
-        string.Format(AutoBattleConfirmPopupStrings.MusicNameLabelText, EnumHelper.GetName(AutoBattleConfirmPopupViewModel.AutoBattleOptionSaveData.PlayerType));
+        string.Format(AutoBattleConfirmPopupStrings.MusicNameLabelText,
+            EnumHelper.GetName(AutoBattleConfirmPopupViewModel.AutoBattleOptionSaveData.PlayerType));
 
     async Task ChooseMusicAsync()
     {

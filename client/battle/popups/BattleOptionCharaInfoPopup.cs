@@ -162,7 +162,8 @@ public sealed class BattleOptionCharaInfoStatusListItemViewModel(Gender userGend
     public string TimeText => field ??= BuildTimeText();
 
     public string BuildValueText() =>
-        string.Format(_definition.ValueFormat.Replace("{Stack}", stateModel.RestCount.ToString()), [.. stateModel.BuffStateList.Select(static buff => (object)Math.Abs(buff.Value))]);
+        string.Format(_definition.ValueFormat.Replace("{Stack}", stateModel.RestCount.ToString()),
+            [.. stateModel.BuffStateList.Select(static buff => (object)Math.Abs(buff.Value))]);
 
     public string BuildTimeText() =>
         stateModel.EndTime < Endless ? string.Format(BattleOptionCharaInfoPopupStrings.StateRestTime, stateModel.RestTime)

@@ -91,7 +91,8 @@ public sealed class BattleOptionPopupLogic
     /// <summary>The volumes alone.</summary>
     public BattleOptionPopupLogic() { }
 
-    public BattleOptionPopupLogic(IQuestStageMaster? stageMaster, bool isMockBattle, BattleCharacterViewModelManager battleCharacterViewModelManager, bool showRetire)
+    public BattleOptionPopupLogic(IQuestStageMaster? stageMaster, bool isMockBattle, BattleCharacterViewModelManager battleCharacterViewModelManager,
+        bool showRetire)
     {
         (_stageMaster, _isMockBattle, ShowRetire) = (stageMaster, isMockBattle, showRetire);
         BattleViewModel = new(battleCharacterViewModelManager);

@@ -33,7 +33,8 @@ public sealed class DamageReportPopup : DefaultPopupContentBase<DamageReportPopu
             _damageReportItemViews[i].Object.IsOn = i < kings.Length;
             if (i < kings.Length) _damageReportItemViews[i].Initialize(new(KingMaster.Get(kings[i].Key), kings[i].Value, viewModel.Total));
         }
-        _guardianTotalTookDamageText.Text = string.Format(DamageReportPopupStrings.GuardianTotalTookDamageText, viewModel.BattleReport.Guardian.TotalTookDamageValue);
+        _guardianTotalTookDamageText.Text = string.Format(DamageReportPopupStrings.GuardianTotalTookDamageText,
+            viewModel.BattleReport.Guardian.TotalTookDamageValue);
         viewModel.UserDataModel.UserGender.Subscribe(_userImageView.UpdateView).RegisterTo(DestroyToken);
         await AddButtonAsync(PopupButtonData.Close);
     }

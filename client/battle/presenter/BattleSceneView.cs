@@ -65,7 +65,8 @@ public sealed class BattleSceneView : Component
 
     /// <summary>For whoever shows effects without a battle.</summary>
     public static IDisposable SetupBattleSceneViewManager(
-        BattlePooledEffectView pooledEffectView, BattleSceneEffectView sceneEffectView, BattleFieldView fieldView, BattleLocations locations, BattleTimelineBindings timelineBindings)
+        BattlePooledEffectView pooledEffectView, BattleSceneEffectView sceneEffectView, BattleFieldView fieldView, BattleLocations locations,
+            BattleTimelineBindings timelineBindings)
     {
         Manager = new(pooledEffectView.CreateManager(), sceneEffectView, fieldView, null, locations, timelineBindings);
         return Disposable.Create(static () => Manager = null);

@@ -44,14 +44,17 @@ public sealed class BattleSceneViewManager(
         else _characterViews.Add((model, view));
     }
 
-    public BattleCharacterView? GetCharacterView(int battleCharaId) => _characterViews.Find(entry => entry.View.ViewModel?.Model.BattleCharaId == battleCharaId).View.OrNull();
-    public BattleCharacterView? GetCharacterView(IBattleCharacterViewModel? model) => _characterViews.Find(entry => ReferenceEquals(entry.ViewModel, model)).View.OrNull();
+    public BattleCharacterView? GetCharacterView(int battleCharaId) =>
+        _characterViews.Find(entry => entry.View.ViewModel?.Model.BattleCharaId == battleCharaId).View.OrNull();
+    public BattleCharacterView? GetCharacterView(IBattleCharacterViewModel? model) =>
+        _characterViews.Find(entry => ReferenceEquals(entry.ViewModel, model)).View.OrNull();
     public IEnumerable<BattleCharacterView> GetCharacterViewList(BattleCharacterType type) => Views(entry => entry.ViewModel.Model.CharacterType == type);
     public IEnumerable<BattleCharacterView> GetCharacterViewList(BattleTeam team) => Views(entry => entry.ViewModel.Model.Team == team);
     public IEnumerable<BattleCharacterView> GetCharacterViewList(Func<BattleCharacterView, bool> predicate) => Views(entry => predicate(entry.View));
     public IEnumerable<BattleCharacterView> GetCharacterViewListAll() => Views(static _ => true);
     public BattleCharacterView? GetGuardianView() => GetCharacterViewList(BattleCharacterType.Guardian).FirstOrDefault();
-    public IEnumerable<BattleCharacterView> GetKingAndGuardianViewList() => Views(static entry => entry.ViewModel.Model.CharacterType != BattleCharacterType.Enemy);
+    public IEnumerable<BattleCharacterView> GetKingAndGuardianViewList() =>
+        Views(static entry => entry.ViewModel.Model.CharacterType != BattleCharacterType.Enemy);
 
     public BattleLocationTeam? GetTeamPosition(BattleTeam team) => team switch
     {

@@ -48,7 +48,8 @@ public struct BattleTimelineParameter
     public static void SetDummy(BattleCharacterView owner, BattleTimelineParameterDummy dummyData) => Current = new()
     {
         OwnerView = owner, _dummyData = dummyData,
-        _list = [new(owner, true, BattleTimelineCharaCategory.Own), .. dummyData.Targets.Select(static v => new CharacterInfo(v, false, BattleTimelineCharaCategory.Target))],
+        _list = [new(owner, true, BattleTimelineCharaCategory.Own),
+            .. dummyData.Targets.Select(static v => new CharacterInfo(v, false, BattleTimelineCharaCategory.Target))],
     };
 
     /// <summary>As it was when the play began.</summary>

@@ -52,7 +52,8 @@ public abstract class BattleCharacterViewModelBase : IBattleCharacterViewModel
     }
 
     /// <summary>Takes the place of an earlier function.</summary>
-    public void RegisterAnimationFunc<T>(BattleCharacterAnimationType.Define<T> type, IBattleCharacterViewModel.AnimationFunc<T> function) => _animations[type] = function;
+    public void RegisterAnimationFunc<T>(BattleCharacterAnimationType.Define<T> type, IBattleCharacterViewModel.AnimationFunc<T> function) =>
+        _animations[type] = function;
 
     /// <summary>The damage is seen now.</summary>
     public void OnDamage(BattleDamageData damage) => ShowHp(damage, damage.ResultHp, _hp.Value - Math.Min(damage.Value, _hp.Value));

@@ -18,8 +18,10 @@ public sealed class BattleKingViewModel : BattleCharacterViewModelBase
         PrefabPath = AssetPathBattle.GetBattleCharaViewPath(MainCard);
 
         if (ActiveSkill != null) Load(LoadAsync(AssetPathCard.GetImagePath(MainCard, CardImageType.LargeThumbnail, CardImageMode.Default), sprite => ActiveSkillCutInSprite = sprite));
-        if (model.KingMaster.GetChaosSkill() != null) Load(LoadAsync(AssetPathKing.GetKingImagePath(model.KingMaster, KingImageType.TyrantCutIn), sprite => TyrantSkillCutInSprite = sprite));
-        if (model.HasUnionSkill) Load(LoadAsync(AssetPathKing.GetKingImagePath(model.KingMaster, KingImageType.Large), sprite => UnionSkillCutInSprite = sprite));
+        if (model.KingMaster.GetChaosSkill() != null)
+            Load(LoadAsync(AssetPathKing.GetKingImagePath(model.KingMaster, KingImageType.TyrantCutIn), sprite => TyrantSkillCutInSprite = sprite));
+        if (model.HasUnionSkill)
+            Load(LoadAsync(AssetPathKing.GetKingImagePath(model.KingMaster, KingImageType.Large), sprite => UnionSkillCutInSprite = sprite));
         if (ultimates.Velorin != null)
             Load(LoadUltimateSpritesAsync(CardImageMode.Default, (small, full) => (UlSkillSelectSpriteVelorin, UlSkillCutInSpriteVelorin) = (small, full)));
         if (ultimates.Sacred != null)

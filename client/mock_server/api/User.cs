@@ -65,7 +65,8 @@ namespace Api.User.King.LevelUp
             foreach (var item in request.ConsumeItemList)
             {
                 items.Add(UserItemConverter.Convert(MockLogicUserItem.Consume(item.ItemMasterId, item.Number)));
-                if (item.ItemMasterId != (uint)ItemId.Money) gained = gained.Plus((ulong)ItemMaster.Get(item.ItemMasterId).GetValues<ExpItemValues>().AddExp * item.Number);
+                if (item.ItemMasterId != (uint)ItemId.Money)
+                    gained = gained.Plus((ulong)ItemMaster.Get(item.ItemMasterId).GetValues<ExpItemValues>().AddExp * item.Number);
             }
             MockLogicUserKing.AddExp(king, gained);
             return new() { UserKing = UserKingConverter.Convert(king), UserItemList = [.. items] };

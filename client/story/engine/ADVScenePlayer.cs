@@ -59,7 +59,8 @@ public sealed partial class ADVScenePlayer
     /// <param name="replaceScene">Its scenes take the place of others of the same name.</param>
     /// <param name="parentInfo">How the file came to be read, for the log.</param>
     /// <param name="onReadText">Gets each scenario file as it is.</param>
-    public async Task LoadFileAsync(string resourceName, bool readExternalFiles, bool replaceScene = false, string parentInfo = "", Action<string>? onReadText = null)
+    public async Task LoadFileAsync(string resourceName, bool readExternalFiles, bool replaceScene = false, string parentInfo = "",
+        Action<string>? onReadText = null)
     {
         var path = ToPath(resourceName);
         if (await ADVAssetLoader.LoadAsync<string>(path) is not { } text)
@@ -115,7 +116,9 @@ public sealed partial class ADVScenePlayer
         var (line, counted) = (1, 0);
         for (var brace = NextBrace(0); brace >= 0;)
         {
-            var end = scriptText[brace] == '{' && brace + 1 < scriptText.Length && char.IsWhiteSpace(scriptText[brace + 1]) ? scriptText.IndexOf('}', brace) : -1;
+            var end = scriptText[brace] == '{' && brace + 1 < scriptText.Length && char.IsWhiteSpace(scriptText[brace + 1])
+                ? scriptText.IndexOf('}', brace)
+                : -1;
             if (end < 0)
             {
                 brace = NextBrace(brace + 1);

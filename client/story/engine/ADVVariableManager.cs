@@ -34,7 +34,8 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
         var value = await GetFormulaValueAsync(formula.Expr);
         if (formula.OperatorType != AssignOperatorType.Assign)
         {
-            if (!_variableDictionary.TryGetValue(formula.VariableName, out var current)) throw new KeyNotFoundException($"{formula.VariableName} has no value to reckon with.");
+            if (!_variableDictionary.TryGetValue(formula.VariableName, out var current))
+                throw new KeyNotFoundException($"{formula.VariableName} has no value to reckon with.");
             var (left, right) = (ToInteger(current), ToInteger(value));
             value = (formula.OperatorType == AssignOperatorType.Add ? left + right : left - right).ToString(CultureInfo.InvariantCulture);
         }

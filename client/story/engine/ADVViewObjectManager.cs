@@ -45,7 +45,8 @@ public sealed class ADVViewObjectManager : IADVObjectInitializer
 
     public T[] GetAll<T>() where T : ADVViewObjectBase => [.. _viewObjectDictionary.Values.Where(static x => x).OfType<T>()];
 
-    public List<string> GetNameAll<T>() where T : ADVViewObjectBase => [.. _viewObjectDictionary.Where(static x => x.Value && x.Value is T).Select(static x => x.Key)];
+    public List<string> GetNameAll<T>() where T : ADVViewObjectBase =>
+        [.. _viewObjectDictionary.Where(static x => x.Value && x.Value is T).Select(static x => x.Key)];
 
     /// <summary>Several names are joined by '＆'; one may stand for a whole group.</summary>
     public List<string> SplitObjectNames(string? objectName) => string.IsNullOrEmpty(objectName) ? [] :
@@ -75,7 +76,8 @@ public sealed class ADVViewObjectManager : IADVObjectInitializer
         if (duration > 0) await obj.FadeAsync(FadeType.FadeIn, duration, cancellationToken);
     }
 
-    public Task MoveAsync(string objectName, PositionTarget? position, Ease easeType = Ease.Unset, float duration = 0, CancellationToken cancellationToken = default) =>
+    public Task MoveAsync(string objectName, PositionTarget? position, Ease easeType = Ease.Unset, float duration = 0,
+        CancellationToken cancellationToken = default) =>
         position == null ? Task.CompletedTask : With(objectName, obj => obj.MoveAsync(null, position.ToVector(obj), easeType, duration, cancellationToken));
 
     public Task FadeAsync(string objectName, FadeType fadeType, float duration, CancellationToken cancellationToken = default) =>

@@ -28,7 +28,8 @@ public static class ADVInstanceManager
         _isCreating = true;
         try
         {
-            var template = await Resources.LoadAsync<ADVPresenter>(ADVResourcePath.ADVPrefabPath) ?? throw new FileNotFoundException("There is no template for stories.", ADVResourcePath.ADVPrefabPath);
+            var template = await Resources.LoadAsync<ADVPresenter>(ADVResourcePath.ADVPrefabPath)
+                ?? throw new FileNotFoundException("There is no template for stories.", ADVResourcePath.ADVPrefabPath);
             _advInstance = template.Clone(root);
             _advInstance.OnCreateInstance(model);
             return _advInstance;

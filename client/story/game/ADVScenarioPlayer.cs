@@ -43,14 +43,16 @@ public sealed class ADVScenarioPlayer : IScenarioPlayer
             ButtonView.AddTo(holder).SetAndroidBackButton();
             var music = SoundManager.Instance?.BGMPlayer.CurrentAudioName;
             using var awake = ScreenSleepTimeoutController.SetNeverSleepWithUsing();
-            var story = await ADVInstanceManager.CreateInstanceAsync(new ADVPresentationModel(), holder.Transform) ?? throw new InvalidOperationException("ADVの起動に失敗しました");
+            var story = await ADVInstanceManager.CreateInstanceAsync(new ADVPresentationModel(), holder.Transform)
+                ?? throw new InvalidOperationException("ADVの起動に失敗しました");
             foreach (var service in args.ExternalObjects ?? [])
                 if (service != null) story.Provider.Set(service);
             story.Provider.Set(new ADVProjectDataManager(args.Master));
 
             result = await story.PlayAsync(args.Master.FileName);
             if (result == ADVPlayResult.Error) throw new RebootApplicationException(ADVScenarioPlayerStrings.NoticeErrorToTitle);
-            if (!string.IsNullOrEmpty(music) && story.Provider.Get<ADVSoundManager>() is { IsRevertBgmOnExit: true }) SoundHelper.Play(SoundManager.Instance!.BGMPlayer, music);
+            if (!string.IsNullOrEmpty(music) && story.Provider.Get<ADVSoundManager>() is { IsRevertBgmOnExit: true })
+                SoundHelper.Play(SoundManager.Instance!.BGMPlayer, music);
         }
         finally { holder.Destroy(); }
         AndroidBackButton.RemoveUnusedButtons();

@@ -64,7 +64,8 @@ sealed class ScenarioReadyInteractor : UseCaseBase, IScenarioReadyUseCase
         if (await GetDownloadFilesAsync(voices) is { Length: > 0 } files) return await ConfirmVoiceAsync(voices, files);
 
         string message = isAlbum ? ScenarioReadyStrings.ConfirmPlayAlbumMessage : ScenarioReadyStrings.ConfirmPlayQuestMessage;
-        return message.Length == 0 || await CommonPopup.ShowConfirmAsync(isAlbum ? ScenarioReadyStrings.ConfirmPlayAlbumTitle : ScenarioReadyStrings.ConfirmPlayQuestTitle, message);
+        return message.Length == 0
+            || await CommonPopup.ShowConfirmAsync(isAlbum ? ScenarioReadyStrings.ConfirmPlayAlbumTitle : ScenarioReadyStrings.ConfirmPlayQuestTitle, message);
     }
 
     /// <summary>A folder without a name would be part of every path.</summary>

@@ -15,8 +15,10 @@ public static class BattleCoreDebugHelper
     /// <summary>Somebody uses a skill, whatever he was about to do. Ends when it has been seen.</summary>
     public static async Task UseSkillAsync(IBattleCharacterModel actor, IBattleCharacterSkill skill)
     {
-        using var result = Internal.Provider.ActionCalculator.CreateActionResult((BattleCharacterModelBase)actor, skill, BattleConstants.DefaultKingSkillLevel, null);
-        if (result != null && BattleCharacterAnimationType.Get(result) is { } type) await actor.ViewModel!.AnimationAsync(type, result, Internal.ProgressManager.CancellationToken);
+        using var result = Internal.Provider.ActionCalculator.CreateActionResult((BattleCharacterModelBase)actor, skill, BattleConstants.DefaultKingSkillLevel,
+            null);
+        if (result != null && BattleCharacterAnimationType.Get(result) is { } type)
+            await actor.ViewModel!.AnimationAsync(type, result, Internal.ProgressManager.CancellationToken);
     }
 
     public static BattleGuardianModel CreateBattleGuardianModel(IBattleParameter parameter, uint shieldId) =>

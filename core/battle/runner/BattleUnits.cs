@@ -42,7 +42,8 @@ public static class BattleUnits
     {
         var power = BattleParameterHelper.GetUserTotalBattleValue(CompositeBattleParameter.Create(unit.UserLevel) + unit.Shield.BattleParameter);
         foreach (var chara in unit.Characters ?? [])
-            if (chara != null) power += BattleParameterHelper.GetTotalBattleValue(chara.GetParameter(), chara.SkillLevels, chara.MainCardMaster, chara.King!.Grade);
+            if (chara != null)
+                power += BattleParameterHelper.GetTotalBattleValue(chara.GetParameter(), chara.SkillLevels, chara.MainCardMaster, chara.King!.Grade);
         return power;
     }
 

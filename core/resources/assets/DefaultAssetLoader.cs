@@ -18,7 +18,8 @@ public sealed class DefaultAssetLoader : IAssetLoader
     DefaultAssetLoader()
     {
         _notFoundLoader = new(this);
-        _loader = new(AssetBundleDownloader.Instance!.Loader, ExtraAssetDownloader.Instance!.Loader, new ResourcesAssetLoader(), new StreamingAssetsAssetLoader(), _notFoundLoader);
+        _loader = new(AssetBundleDownloader.Instance!.Loader, ExtraAssetDownloader.Instance!.Loader, new ResourcesAssetLoader(),
+            new StreamingAssetsAssetLoader(), _notFoundLoader);
         _typedCache = [.. s_cacheTypes.Select(type => (type, new AssetCache(_loader)))];
     }
 

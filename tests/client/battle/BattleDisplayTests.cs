@@ -146,7 +146,8 @@ public sealed class BattleDisplayTests
             view is BattleActiveSkillCutInView or BattleUltSkillCutInView or BattleTyrantSkillCutInView or BattleFullScreenEffectView && view.Object.IsActive);
     }
 
-    static ButtonView Button(BattleKingPanelView panel, string name) => panel.GetComponentsBelow<ButtonView>(inactiveToo: true).First(button => button.Object.Name == name);
+    static ButtonView Button(BattleKingPanelView panel, string name) =>
+        panel.GetComponentsBelow<ButtonView>(inactiveToo: true).First(button => button.Object.Name == name);
 
     static string? Place(ButtonView button)
     {
@@ -159,7 +160,8 @@ public sealed class BattleDisplayTests
     static IDisposable Open(out BattlePresenter presenter)
     {
         var stage = MainQuestStageMaster.Get(1);
-        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage, ["101", "201"]), false));
+        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null,
+            x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage, ["101", "201"]), false));
         opened.RunToEnd().Wait();
         var module = presenter = opened.Result!;
         HomeStage.Run(0.3f);

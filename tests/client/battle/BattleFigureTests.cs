@@ -18,7 +18,8 @@ public sealed class BattleFigureTests : IDisposable
     public BattleFigureTests()
     {
         var stage = MainQuestStageMaster.Get(1);
-        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage), false));
+        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null,
+            x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage), false));
         opened.RunToEnd().Wait();
         _battle = opened.Result!;
         HomeStage.Until(() => Characters.Enemies.Count > 0 && BattleSceneView.Manager!.GetCharacterView(Characters.Enemies[0]) != null);
@@ -35,7 +36,8 @@ public sealed class BattleFigureTests : IDisposable
     BattleCharacterViewModelManager Characters => _battle.GetViewModel().CharacterViewModelManager;
 
     static BattleCharacterView ViewOf(IBattleCharacterViewModel viewModel) => BattleSceneView.Manager!.GetCharacterView(viewModel)!;
-    static SkeletonAnimation FigureOf(IBattleCharacterViewModel viewModel) => ViewOf(viewModel).GetComponent<BattleSkeletonAnimationTableBase>()!.SkeletonAnimation;
+    static SkeletonAnimation FigureOf(IBattleCharacterViewModel viewModel) =>
+        ViewOf(viewModel).GetComponent<BattleSkeletonAnimationTableBase>()!.SkeletonAnimation;
 
     /// <summary>What the figure waits with after its next action.</summary>
     static string IdleOf(IBattleCharacterViewModel viewModel)

@@ -15,10 +15,12 @@ public sealed class BattleMusicTests
         var lines = LyricsDataLoader.Load(song).RunToEnd().Result;
         Assert.True(lines.Count > 4);
         var start = lines[2].LyricMilliSecond;
-        var shorter = new MusicMaster(song.Id, song.MusicName, song.SingerCharacterIds, song.MusicSeconds, song.Resources, song.ImpressionType, song.Lyricist, song.Composer, song.StartAt, song.EndAt, start, song.Arrange, song.CanUseAutoBattle);
+        var shorter = new MusicMaster(song.Id, song.MusicName, song.SingerCharacterIds, song.MusicSeconds, song.Resources, song.ImpressionType, song.Lyricist,
+            song.Composer, song.StartAt, song.EndAt, start, song.Arrange, song.CanUseAutoBattle);
 
         var model = BattleMusicPlaybackModel.CreateAsync(shorter, isBattle: true, default).RunToEnd().Result;
-        Assert.Equal([(0, "", 0u), (1, lines[2].Lyrics, 0u), (2, lines[3].Lyrics, lines[3].LyricMilliSecond - start)], model.LyricsDataArray.Take(3).Select(line => (line.Index, line.Lyrics, line.LyricMilliSecond)));
+        Assert.Equal([(0, "", 0u), (1, lines[2].Lyrics, 0u), (2, lines[3].Lyrics, lines[3].LyricMilliSecond - start)],
+            model.LyricsDataArray.Take(3).Select(line => (line.Index, line.Lyrics, line.LyricMilliSecond)));
         Assert.Equal(lines, BattleMusicPlaybackModel.CreateAsync(shorter, isBattle: false, default).RunToEnd().Result.LyricsDataArray);
 
         Assert.False(model.IsFinished);

@@ -20,7 +20,8 @@ public sealed class EffectTests : IDisposable
     public EffectTests()
     {
         var stage = MainQuestStageMaster.Get(1);
-        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage), false));
+        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null,
+            x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage), false));
         opened.RunToEnd().Wait();
         _battle = opened.Result!;
         HomeStage.Until(() => Characters.Enemies.Count > 0 && Manager.GetCharacterView(Characters.Enemies[0]) != null);
@@ -74,7 +75,8 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(2, IBattleViewEffectMoveToSpeed.Parse("WithSpeed 500").CalcDuration(default, new(1000, 0, 0)));
         // He faces left: before him is to the left.
         Assert.Equal(King.Position.Position + new Vector3(-80, 0, 0), IBattleViewEffectSpawnPoint.Parse("Own Ground 80 0 0").GetFieldPosition(Action, null));
-        foreach (var wrong in (string[])["Nobody", "Own Middle", "Own Ground 1 2", "Team"]) Assert.ThrowsAny<FormatException>(() => IBattleViewEffectSpawnPoint.Parse(wrong));
+        foreach (var wrong in (string[])["Nobody", "Own Middle", "Own Ground 1 2", "Team"])
+            Assert.ThrowsAny<FormatException>(() => IBattleViewEffectSpawnPoint.Parse(wrong));
     }
 
     [Fact]
@@ -99,7 +101,8 @@ public sealed class EffectTests : IDisposable
             <BattleEffectTree _effectDefine="Battle/Kagari/Lantern"><_effects><UntilFlagOn><_effects><HideStateEffect/></_effects></UntilFlagOn><FlagOn/><UntilFlagOn/></_effects></BattleEffectTree>
             """);
         Play(tree);
-        var effects = (IBattleViewEffect?[])typeof(BattleEffectTree).GetField("_effects", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.GetValue(tree)!;
+        var effects = (IBattleViewEffect?[])typeof(BattleEffectTree).GetField("_effects",
+            System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.GetValue(tree)!;
         effects[1] = null;
         Play(tree);
 

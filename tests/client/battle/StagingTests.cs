@@ -62,7 +62,8 @@ public sealed class StagingTests : IDisposable
         (BattleDebug.EnemyHpMultiplier, BattleDebug.KingParameterMultiplier) = (1000, 10); // nobody falls
         if (s_sheets != null) Screen.Resize(890, 500);
         var stage = MainQuestStageMaster.Get(1);
-        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage, kings.Split(' ')), false));
+        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null,
+            x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage, kings.Split(' ')), false));
         opened.RunToEnd().Wait();
         _battle = opened.Result!;
         HomeStage.Until(static () => Provider.BattleTime.Value > 0);
@@ -84,7 +85,8 @@ public sealed class StagingTests : IDisposable
     static IEnumerable<IBattleCharacterSkill> SkillsOf(BattleCharacterModelBase actor) => actor switch
     {
         BattleKingModel king => OfKing(king.KingId),
-        BattleEnemyModel { IsGhostKing: true } ghost => OfKing(ghost.EnemyMaster.GhostKingCardMaster!.King.Id).Where(static s => s.ActionType != BattleActionType.Passive),
+        BattleEnemyModel { IsGhostKing: true } ghost =>
+            OfKing(ghost.EnemyMaster.GhostKingCardMaster!.King.Id).Where(static s => s.ActionType != BattleActionType.Passive),
         BattleEnemyModel enemy => EnemySkillMaster.Table.All.Where(s => s.SkillId / 10 == enemy.EnemyMaster.EnemyGroup.GroupId).Cast<IBattleCharacterSkill>().Concat(enemy.EnemyMaster.EnemyGroup.TriggerSkills.Select(static t => t.Skill)),
         _ => [],
     };
@@ -138,7 +140,8 @@ public sealed class StagingTests : IDisposable
     /// <summary>Hears of each result on its way to the figure.</summary>
     void CountResults(BattleCharacterViewModelBase viewModel)
     {
-        var known = (Dictionary<object, Delegate>)typeof(BattleCharacterViewModelBase).GetField("_animations", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(viewModel)!;
+        var known = (Dictionary<object, Delegate>)typeof(BattleCharacterViewModelBase).GetField("_animations",
+            BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(viewModel)!;
         Count(BattleCharacterAnimationType.Damaged);
         Count(BattleCharacterAnimationType.Recovered);
 

@@ -46,7 +46,8 @@ public sealed class FirstRoadTests : IDisposable
         Request.Core.UpdateHmacKey([.. account.HmacKey, .. login.SessionHmacKey]);
         Assert.Equal([102u, 202, 302, 502], login.UserCards.Select(card => card.CardMasterId));
         Assert.Equal([(10003u, 10_000u), (30001u, 5u), (60001u, 30u)], login.UserItems.Select(item => (item.ItemMasterId, item.Number)));
-        Assert.Equal((0u, 0u, 50u, 50u), (login.UserCurrency.FreeCurrency, login.UserCurrency.PaymentCurrency, login.UserStatus.Stamina.Current, login.UserStatus.Stamina.Max));
+        Assert.Equal((0u, 0u, 50u, 50u),
+            (login.UserCurrency.FreeCurrency, login.UserCurrency.PaymentCurrency, login.UserStatus.Stamina.Current, login.UserStatus.Stamina.Max));
         Assert.Equal([1u], login.UserShields.Select(shield => shield.ShieldId));
         Assert.All(login.UserKings, king => Assert.NotEqual(0u, king.BattleParameter.MaxHp));
         var unit = login.UserUnits[0];

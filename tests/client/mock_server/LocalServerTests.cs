@@ -123,7 +123,9 @@ public sealed class LocalServerTests : IDisposable
     public void A_call_that_is_refused_or_fails_or_cannot_be_stored_changes_nothing()
     {
         LogIn();
-        (uint, uint) Medals() => (MockServer.Database.MockDatabaseUserItem.Instance.FindByKey(Rules.Medal)!.Number, MockServer.Database.MockDatabaseUserKing.Instance.FindByKey(1)!.Level);
+        (uint, uint) Medals() =>
+            (MockServer.Database.MockDatabaseUserItem.Instance.FindByKey(Rules.Medal)!.Number,
+            MockServer.Database.MockDatabaseUserKing.Instance.FindByKey(1)!.Level);
         Api.User.King.LevelUp.Response Train(params (uint Item, uint Number)[] items) => _device.Ask(new Api.User.King.LevelUp.Request
         {
             KingMasterId = 1,
@@ -158,7 +160,9 @@ public sealed class LocalServerTests : IDisposable
         _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 1, ConsumeItemList = [new() { ItemMasterId = Rules.Medal, Number = 5 }] });
         Break();
         Assert.Equal(Damage.Restored, MockServer.Database.MockDatabase.Check());
-        Assert.Equal((15u, 3u), (MockServer.Database.MockDatabaseUserItem.Instance.FindByKey(Rules.Medal)!.Number, MockServer.Database.MockDatabaseUserKing.Instance.FindByKey(1)!.Level));
+        Assert.Equal((15u, 3u),
+            (MockServer.Database.MockDatabaseUserItem.Instance.FindByKey(Rules.Medal)!.Number,
+            MockServer.Database.MockDatabaseUserKing.Instance.FindByKey(1)!.Level));
         Assert.Equal(Damage.None, MockServer.Database.MockDatabase.Check());
 
         Break(hasCopy: false);
@@ -203,7 +207,8 @@ public sealed class LocalServerTests : IDisposable
             "quest/force/open", "user/equipment/lottery", "user/unit/list", // nobody asks
         ],
         typeof(Request).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(Request)))
-            .ExceptBy([.. MockApis.Find<IMockApi>(api => api.GetResponseType()).Keys, .. MockApis.Find<ILocalApi>(api => api.GetResponseType()).Keys], request => request.BaseType!.GenericTypeArguments[1])
+            .ExceptBy([.. MockApis.Find<IMockApi>(api => api.GetResponseType()).Keys, .. MockApis.Find<ILocalApi>(api => api.GetResponseType()).Keys],
+                request => request.BaseType!.GenericTypeArguments[1])
             .Select(Request.PathOf).Where(path => !path.StartsWith("debug/")).Order());
 
     [Fact]

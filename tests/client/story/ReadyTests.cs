@@ -26,7 +26,8 @@ public sealed class ReadyTests : IDisposable, IADVAssetLoader
     public Task<T?> LoadAsync<T>(string path) where T : class =>
         Task.FromResult((path.Contains("silent") ? "{ Main\n}" : $"{{ Main\n［@If：］\n［音声ファイル読込：{Voices}］\n［@End：］\n}}") as T);
 
-    Task<bool> Ask(uint before, uint after, bool isAlbum = false) => _ready.ReadyAsync(Row<MainQuestStageMaster>(new { Id = 1, BeforeScenarioId = before, AfterScenarioId = after }), isAlbum);
+    Task<bool> Ask(uint before, uint after, bool isAlbum = false) =>
+        _ready.ReadyAsync(Row<MainQuestStageMaster>(new { Id = 1, BeforeScenarioId = before, AfterScenarioId = after }), isAlbum);
 
     static bool Answer(Task<bool> asking, string button)
     {

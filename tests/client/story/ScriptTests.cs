@@ -17,7 +17,8 @@ public sealed class ScriptTests : IDisposable
     public void Pieces_know_their_line_and_column()
     {
         var texts = ADVSeparatedText.Create("いち\r\nに　［x］ \n［x：1］  a", 10);
-        Assert.Equal([("いち", 10, 0), ("\n", 10, 3), ("に　［x］ ", 11, 0), ("\n", 11, 7), ("［x：1］", 12, 0), ("  ", 12, 5), ("a", 12, 8)], texts.Select(static x => (x.Text, x.Line, x.Word)));
+        Assert.Equal([("いち", 10, 0), ("\n", 10, 3), ("に　［x］ ", 11, 0), ("\n", 11, 7), ("［x：1］", 12, 0), ("  ", 12, 5), ("a", 12, 8)],
+            texts.Select(static x => (x.Text, x.Line, x.Word)));
     }
 
     [Theory]

@@ -22,7 +22,8 @@ public sealed class StoryFaultTests : IDisposable, IADVAssetLoader
 
     IADVAssetLoader GetLoader() => this;
 
-    public Task<T?> LoadAsync<T>(string path) where T : class => path.EndsWith("fault.txt") ? Task.FromResult(_script as T) : ADVAssetLoaderWrapper.Instance.LoadAsync<T>(path);
+    public Task<T?> LoadAsync<T>(string path) where T : class =>
+        path.EndsWith("fault.txt") ? Task.FromResult(_script as T) : ADVAssetLoaderWrapper.Instance.LoadAsync<T>(path);
 
     [Theory]
     [InlineData(null)]

@@ -35,9 +35,11 @@ sealed partial class StorySlips
         get
         {
             var files = Directory.Exists(s_sources) ? Directory.GetFiles(s_sources, "*.txt", SearchOption.AllDirectories) : [];
-            var texts = files.ToDictionary(static file => Path.ChangeExtension(Path.GetRelativePath(s_sources, file).Replace('\\', '/'), null), File.ReadAllText);
+            var texts = files.ToDictionary(static file => Path.ChangeExtension(Path.GetRelativePath(s_sources, file).Replace('\\', '/'), null),
+                File.ReadAllText);
             var included = texts.SelectMany(static x => Include().Matches(x.Value).SelectMany(static match => match.Groups[1].Value.Replace(" ", "").Split(','))
-                .Select(name => name.StartsWith('.') ? $"{Path.GetDirectoryName(x.Key)}/{name}" : name)).Select(static x => ADVUtility.NormalizePath("/" + x).TrimStart('/')).ToHashSet();
+                .Select(name => name.StartsWith('.') ? $"{Path.GetDirectoryName(x.Key)}/{name}" : name)).Select(static x =>
+                    ADVUtility.NormalizePath("/" + x).TrimStart('/')).ToHashSet();
             return [.. texts.Keys.Where(name => !included.Contains(name)).Order(StringComparer.Ordinal)];
         }
     }
@@ -202,22 +204,28 @@ sealed partial class StorySlips
             case ("フォーカス", "フォーカス"): _objects.CreatePositionTarget(value); break;
             case (_, "Ease"): ADVTweenExtensions.ParseEase(value); break;
             case ("音BGM", "音BGM"):
-                foreach (var name in _objects.SplitObjectNames(value)) Check(Exists($"Sound/BGM/{_music.GetValueOrDefault(name, name)}"), $"there is no music {name}");
+                foreach (var name in _objects.SplitObjectNames(value))
+                    Check(Exists($"Sound/BGM/{_music.GetValueOrDefault(name, name)}"), $"there is no music {name}");
                 break;
-            case ("音SE", "音SE") or ("音SE停止", "音SE停止"): Check(Exists($"Sound/SE/{_sounds.GetValueOrDefault(value, value)}"), $"there is no sound {value}"); break;
+            case ("音SE", "音SE") or ("音SE停止", "音SE停止"): Check(Exists($"Sound/SE/{_sounds.GetValueOrDefault(value, value)}"),
+                $"there is no sound {value}"); break;
             case ("汎用Voice", "汎用Voice"): Check(_voices.GetTable("*")?.ContainsKey(value) == true, $"nobody has a voice for {value}"); break;
-            case ("音声ファイル読込", _): Check(value.Split('：').All(static folder => folder.Length > 0 && HasFolder($"Sound/Voice/{folder}/")), $"there is no folder of voices {value}"); break;
+            case ("音声ファイル読込", _): Check(value.Split('：').All(static folder => folder.Length > 0 && HasFolder($"Sound/Voice/{folder}/")),
+                $"there is no folder of voices {value}"); break;
             case ("演出表示", "演出表示"): CheckEffect(value); break;
             case ("初対面演出", _):
                 CheckEffect("初対面演出");
                 Check(_meetings.ContainsKey(value), $"{value} has no line in chara_appearance_setting_table");
                 break;
             case ("@Transition", "@Transition"): Check(Exists(_wipes.GetValueOrDefault(value, value)), $"there is no wipe {value}"); break;
-            case ("画像作成", "画像名"): Check(Exists(_items.TryGetValue(value, out var item) ? ADVResourcePath.ItemFolderPath + item : value), $"there is no picture {value}"); break;
-            case ("動画再生", "動画再生"): Check(ExtraAssetDownloader.Instance!.RevisionManager.ServerItems!.ContainsKey($"Assets/OnDemand/{value}"), $"there is no film {value}"); break;
+            case ("画像作成", "画像名"): Check(Exists(_items.TryGetValue(value, out var item) ? ADVResourcePath.ItemFolderPath + item : value),
+                $"there is no picture {value}"); break;
+            case ("動画再生", "動画再生"): Check(ExtraAssetDownloader.Instance!.RevisionManager.ServerItems!.ContainsKey($"Assets/OnDemand/{value}"),
+                $"there is no film {value}"); break;
             case ("@Selection", "表情"): CheckFace("主人公", value); break;
             case ("@If" or "@Else" or "@SetParam", _) when parameter == command:
-                foreach (Match call in Call().Matches(value)) Check(_functions.GetFunction(call.Groups[1].Value) != null, $"there is no function {call.Groups[1].Value}");
+                foreach (Match call in Call().Matches(value))
+                    Check(_functions.GetFunction(call.Groups[1].Value) != null, $"there is no function {call.Groups[1].Value}");
                 break;
         }
     }
@@ -244,9 +252,12 @@ sealed partial class StorySlips
             if (At("距離感") is { } near) Check(Characters.NearTable.GetNearNameList().Contains(near), $"there is no distance {near}");
             if (At("位置") is { } place) _objects.CreatePositionTarget(place);
 
-            string? At(string parameter) => Split(parameter) is { Length: > 0 } pieces && pieces[Math.Min(i, pieces.Length - 1)] is { Length: > 0 } piece ? piece : null;
+            string? At(string parameter) =>
+                Split(parameter) is { Length: > 0 } pieces && pieces[Math.Min(i, pieces.Length - 1)] is { Length: > 0 } piece ? piece : null;
         }
-        if (values["非表示"] is string hide) Check(ADVCharacterHideTypeHelper.GetStringArray().Contains(hide), $"非表示 is one of {string.Join(", ", ADVCharacterHideTypeHelper.GetStringArray())}");
+        if (values["非表示"] is string hide)
+            Check(ADVCharacterHideTypeHelper.GetStringArray().Contains(hide),
+                $"非表示 is one of {string.Join(", ", ADVCharacterHideTypeHelper.GetStringArray())}");
     }
 
     void CheckFace(string name, string face) => Check(Characters.GetFaceDefine(name, null, face) != null, $"{name} has no face {face}");
@@ -265,7 +276,8 @@ sealed partial class StorySlips
         catch (JsonException e) { Check(false, $"the data of {name} are no JSON: {e.Message}"); }
     }
 
-    static bool HasFolder(string folder) => AssetBundleDownloader.Instance!.Loader.GetLoadableDataDictionary().Keys.Any(path => path.StartsWith(folder, StringComparison.Ordinal));
+    static bool HasFolder(string folder) =>
+        AssetBundleDownloader.Instance!.Loader.GetLoadableDataDictionary().Keys.Any(path => path.StartsWith(folder, StringComparison.Ordinal));
 
     /// <summary>In a package, or beside the program.</summary>
     static bool Exists(string path) => AssetBundleDownloader.Instance!.Loader.IsExist(path)

@@ -47,7 +47,8 @@ public sealed class ViewObjectTests : IDisposable
         view.OnMoved += (from, to) => moved.Add((from, to));
         Task[] all =
         [
-            view.JumpAsync(50, 2, 1, _scripts.Exit.Token), view.ChangeScaleToBodyAsync(2, 1, false, _scripts.Exit.Token), view.ShakeAsync(9, 1, true, _scripts.Exit.Token),
+            view.JumpAsync(50, 2, 1, _scripts.Exit.Token), view.ChangeScaleToBodyAsync(2, 1, false, _scripts.Exit.Token),
+                view.ShakeAsync(9, 1, true, _scripts.Exit.Token),
             view.FadeAsync(FadeType.FadeOut, 1, _scripts.Exit.Token),
         ];
         GameLoop.Run(Wait.Seconds(0.3));

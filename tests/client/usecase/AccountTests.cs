@@ -84,9 +84,11 @@ public sealed class AccountTests : IDisposable
         var code = InheritCodeUseCaseFactory.Create();
         GameLoop.Run(code.ReissueAsync());
         var (first, password) = (InheritCodeSaveData.Instance.InheritCode, InheritCodeSaveData.Instance.InheritPassword);
-        _device.Answer = static request => request is Api.Inherit.Reissue.Request ? new Api.Inherit.Reissue.Response { InheritCode = 9, InheritPassword = "x", ReissueAt = 5 } : null;
+        _device.Answer = static request =>
+            request is Api.Inherit.Reissue.Request ? new Api.Inherit.Reissue.Response { InheritCode = 9, InheritPassword = "x", ReissueAt = 5 } : null;
         GameLoop.Run(code.ReissueAsync());
-        Assert.Equal((first, password, 5L), (InheritCodeSaveData.Instance.InheritCode, InheritCodeSaveData.Instance.InheritPassword, InheritCodeSaveData.Instance.ReissueAt));
+        Assert.Equal((first, password, 5L),
+            (InheritCodeSaveData.Instance.InheritCode, InheritCodeSaveData.Instance.InheritPassword, InheritCodeSaveData.Instance.ReissueAt));
     }
 
     [Fact]

@@ -93,7 +93,8 @@ public class EffectTests
     public void AGaugeIsEatenAndTensionChangesAttackAndSpeedAtOnce()
     {
         using var battle = new QuietBattle([Row<BattleExecuteEffectMaster>(new { Id = 10, EffectType = BattleExecuteEffectType.ActiveSkillGaugeSub }),
-            Row<BattleActionEffectMaster>(new { Id = 90000200, HitRateValueId = 1, __ExecuteEffectId__ = 10, EffectValueId = 10 }), Row<BattleActionValuesMaster>(new { TableId = 10, Values = new[] { 30 } })]);
+            Row<BattleActionEffectMaster>(new { Id = 90000200, HitRateValueId = 1, __ExecuteEffectId__ = 10, EffectValueId = 10 }),
+                Row<BattleActionValuesMaster>(new { TableId = 10, Values = new[] { 30 } })]);
         var king = battle.Kings[0];
         king.Status.SkillGauge.SetValue(80);
         Apply(90000200, battle.Enemies[0], king);

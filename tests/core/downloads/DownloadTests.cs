@@ -252,7 +252,9 @@ public sealed class DownloadTests : IDisposable
         var plain = Path.Combine(Folders.Persistent, "plain.txt");
         File.WriteAllText(plain, "mine");
         var list = Path.Combine(Folders.Persistent, "ExtraAsset", ResourceServerPaths.FileList);
-        File.WriteAllBytes(list, MessagePackSerializer.Serialize(new Dictionary<string, int> { ["../plain.txt"] = 1, [ResourceServerPaths.FileList] = 0 }, MessagePackSerializerOptions.Standard));
+        File.WriteAllBytes(list,
+            MessagePackSerializer.Serialize(new Dictionary<string, int> { ["../plain.txt"] = 1, [ResourceServerPaths.FileList] = 0 },
+            MessagePackSerializerOptions.Standard));
         Start();
         Update(1);
         Assert.Equal("mine", File.ReadAllText(plain));

@@ -111,7 +111,8 @@ public class CameraTests
 
         var label = Stage.Canvas("label", 7, group.Object); // not held by the group
         label.GetComponent<Canvas>()!.IsInField = true;
-        (label.Rect.AnchorMin, label.Rect.AnchorMax, label.Rect.SizeDelta, label.Rect.LocalScale, label.Rect.AnchoredPosition) = (default, default, new(100), new(0.01f), default);
+        (label.Rect.AnchorMin, label.Rect.AnchorMax, label.Rect.SizeDelta, label.Rect.LocalScale, label.Rect.AnchoredPosition) = (default, default, new(100),
+            new(0.01f), default);
         Stage.Field(label, "#F00", 0, 0, 100, 100);
         Assert.Equal("r", Seen());
         Assert.Null(Hits.At(new(5, 95)));
@@ -126,7 +127,8 @@ public class CameraTests
     {
         var camera = MakeCamera(1);
         camera.Layers = "Default";
-        for (var i = 0; i < 20; i++) Put("#F00", i, 0, i % 3).Transform.SetParent(i % 2 == 0 ? null : new SceneObject("group").AddComponent<SortingGroup>().Transform);
+        for (var i = 0; i < 20; i++)
+            Put("#F00", i, 0, i % 3).Transform.SetParent(i % 2 == 0 ? null : new SceneObject("group").AddComponent<SortingGroup>().Transform);
         FieldOrder.SeenBy(camera);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++) FieldOrder.SeenBy(camera);

@@ -31,7 +31,8 @@ public sealed class VideoTests : IDisposable
         for (var i = 0; i < frames; i++) GameLoop.Step(1 / 24f);
     }
 
-    string Colour => _image.Texture!.GetPixels()[0] is { R: > 0.9f, B: < 0.1f } ? "red" : _image.Texture.GetPixels()[0] is { R: < 0.1f, B: > 0.9f } ? "blue" : "neither";
+    string Colour =>
+        _image.Texture!.GetPixels()[0] is { R: > 0.9f, B: < 0.1f } ? "red" : _image.Texture.GetPixels()[0] is { R: < 0.1f, B: > 0.9f } ? "blue" : "neither";
 
     [Fact]
     public void A_film_shows_the_picture_of_the_moment_and_keeps_its_last_one()

@@ -163,7 +163,8 @@ static class BattleLoad
         yield return new[]
         {
             new BattleActionEffectMaster(Id: 1, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 1, __StateId__: 0, StateFlag: 0, DurationValueId: 0, EffectValueId: 1),
-            new BattleActionEffectMaster(Id: 90000004, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 0, __StateId__: 1, StateFlag: 0, DurationValueId: 2, EffectValueId: 2),
+            new BattleActionEffectMaster(Id: 90000004, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 0, __StateId__: 1, StateFlag: 0,
+                DurationValueId: 2, EffectValueId: 2),
             new BattleActionEffectMaster(Id: 90000101, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 2, __StateId__: 0, StateFlag: 0, DurationValueId: 0, EffectValueId: 2),
             new BattleActionEffectMaster(Id: 90000111, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 3, __StateId__: 0, StateFlag: 0, DurationValueId: 0, EffectValueId: 2),
         };

@@ -40,7 +40,8 @@ sealed class Rounds : IBenchRow
     static double Megabytes() => Environment.WorkingSet / 1e6;
 
     static bool Shows<T>() where T : Component =>
-        !InputBlockController.IsBlocking && !PresenterLoader.IsLoading.Value && Scenes.All.Any(static scene => scene.Roots.Any(static root => root.GetComponent<T>() != null));
+        !InputBlockController.IsBlocking && !PresenterLoader.IsLoading.Value
+            && Scenes.All.Any(static scene => scene.Roots.Any(static root => root.GetComponent<T>() != null));
 
     static void Until(Func<bool> condition)
     {

@@ -15,7 +15,8 @@ static class Atlas
 
     public static (byte[] Picture, byte[] Sprites) Make(IEnumerable<(string Name, SKImage Image)> sprites, int effort = 3)
     {
-        var parts = sprites.Select(static s => (s.Name, s.Image, Part: Pictures.VisiblePart(s.Image))).OrderByDescending(s => s.Part.Height).ThenBy(s => s.Name, StringComparer.Ordinal).ToArray();
+        var parts = sprites.Select(static s => (s.Name, s.Image, Part: Pictures.VisiblePart(s.Image))).OrderByDescending(s => s.Part.Height).ThenBy(s => s.Name,
+            StringComparer.Ordinal).ToArray();
         var width = Math.Max(parts.Max(p => p.Part.Width), (int)Math.Sqrt(parts.Sum(p => (double)(p.Part.Width + Gap) * (p.Part.Height + Gap))) * 5 / 4);
 
         var places = new SKPointI[parts.Length];

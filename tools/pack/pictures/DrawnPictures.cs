@@ -30,7 +30,8 @@ public sealed class DrawnPictures(string content)
     /// <summary>The same for an atlas of pictures that are drawn from an SVG file; the list of its sprites lies beside it.</summary>
     public string WantAtlas(string svg, IReadOnlyCollection<(string Name, string Svg)> parts, float density)
     {
-        var file = FileFor(svg, ".parts", Fingerprints.Of(parts.Select(p => p.Name + p.Svg)), density.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        var file = FileFor(svg, ".parts", Fingerprints.Of(parts.Select(p => p.Name + p.Svg)),
+            density.ToString(System.Globalization.CultureInfo.InvariantCulture));
         _wanted[file] = (svg, () =>
         {
             var images = parts.Select(p => (p.Name, Image: SvgDrawing.DrawText(p.Svg, density, svg))).ToArray();

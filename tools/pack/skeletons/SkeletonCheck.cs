@@ -30,7 +30,8 @@ sealed class SkeletonCheck(JsonFile file, ICollection<string> groups)
         foreach (var (_, skin) in Fields("skins"))
             foreach (var (from, to) in file.Fields(skin!))
                 if (to == null) throw file.Wrong(skin, $"\"{from}\" is exchanged for nothing: write \"\"");
-                else if (from[0] == '#' ? !Engine.Color.TryParse(file.Text(to), out _) : !HasGroup(from)) throw file.Wrong(to, $"there is no {(from[0] == '#' ? $"colour \"{to}\"" : $"group \"{from}\"")}");
+                else if (from[0] == '#' ? !Engine.Color.TryParse(file.Text(to), out _) : !HasGroup(from))
+                    throw file.Wrong(to, $"there is no {(from[0] == '#' ? $"colour \"{to}\"" : $"group \"{from}\"")}");
                 else if (from[0] != '#' && file.Text(to) != "") CheckGroup(to);
 
         return new()

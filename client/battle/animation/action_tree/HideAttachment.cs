@@ -18,10 +18,12 @@ public sealed class HideAttachment : IBattleViewAction
     }
 
     // The results show it again.
-    public static IDisposable HideMagicCircleView(BattleCharacterView view) => Hide<BattleCharacterMagicCircleView>(view, static v => v.Object.IsOn = false, static v => v.Object.IsOn = true);
+    public static IDisposable HideMagicCircleView(BattleCharacterView view) =>
+        Hide<BattleCharacterMagicCircleView>(view, static v => v.Object.IsOn = false, static v => v.Object.IsOn = true);
     public static IDisposable HideShadow(BattleCharacterView view) => Hide<BattleCharacterShadowView>(view, static v => v.Hide(), static v => v.FadeIn());
     public static IDisposable HideHpGauge(BattleCharacterView view) => Hide<BattleHpGaugeViewCanvas>(view, static v => v.Hide(), static v => v.FadeIn());
-    public static IDisposable HideTensionIcon(BattleCharacterView view) => Hide<BattleCharacterTensionViewCanvas>(view, static v => v.Object.IsOn = false, static v => v.Object.IsOn = true);
+    public static IDisposable HideTensionIcon(BattleCharacterView view) =>
+        Hide<BattleCharacterTensionViewCanvas>(view, static v => v.Object.IsOn = false, static v => v.Object.IsOn = true);
 
     static IDisposable Hide<T>(BattleCharacterView view, Action<T> hide, Action<T> show) where T : BattleCharacterViewAttachmentBase
     {

@@ -20,6 +20,7 @@ public sealed class ChangeDirection : IBattleViewEffect
             return Task.CompletedTask;
         }
         var from = view.TargetDirection ?? to;
-        return Tween.Between(0f, 1, _duration.Seconds, time => view.SetLocalDirection(Vector3.Lerp(from, to, Math.Clamp(time, 0, 1)))).LinkTo(view).AsTask(ct, WhenCancelled.Kill);
+        return Tween.Between(0f, 1, _duration.Seconds, time => view.SetLocalDirection(Vector3.Lerp(from, to, Math.Clamp(time, 0, 1)))).LinkTo(view).AsTask(ct,
+            WhenCancelled.Kill);
     }
 }

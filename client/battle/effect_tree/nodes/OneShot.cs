@@ -11,5 +11,7 @@ public sealed class OneShot : IBattleViewEffect
     readonly IBattleViewEffectDirectionSetting? _direction;
 
     public Task PlayAsync(BattleEffectOptions options, CancellationToken ct) => OneShotEffect.PlayAsync(
-        _effectDefine, options, _viewParent, () => BattleSceneView.Manager!.ToLocalPosition(options.EffectView) + options.Action.WithFlip(_offset.Offset()), _syncDirection, _direction, _isWaitFinished);
+        _effectDefine, options, _viewParent, () =>
+            BattleSceneView.Manager!.ToLocalPosition(options.EffectView) + options.Action.WithFlip(_offset.Offset()), _syncDirection, _direction,
+            _isWaitFinished);
 }

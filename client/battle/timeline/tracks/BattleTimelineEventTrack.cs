@@ -98,7 +98,8 @@ public sealed class BattleTimelineEventMarker : BattleTimelineEventMarkerBase
         readonly bool _noTarget;
         readonly bool _targetSeparation;
 
-        public void OnEmit(Transform? effectRoot) => new BattleTimelineEventMarkerEffectTree.EffectMaker(_effectTree, _spawnPoint, _scale, _noTarget, _targetSeparation).Play(effectRoot);
+        public void OnEmit(Transform? effectRoot) =>
+            new BattleTimelineEventMarkerEffectTree.EffectMaker(_effectTree, _spawnPoint, _scale, _noTarget, _targetSeparation).Play(effectRoot);
     }
 
     public sealed class ActionSwitchByTimelineType : IMarkerAction
@@ -120,7 +121,8 @@ public sealed class BattleTimelineEventMarkerEffectTree : BattleTimelineEventMar
 
     public override void OnEmit(Transform? effectRoot) => new EffectMaker(_effectTree, _spawnPoint, _scale, _noTarget, _targetSeparation).Play(effectRoot);
 
-    internal readonly record struct EffectMaker(BattleEffectTree? EffectTree, IBattleViewEffectSpawnPoint? SpawnPoint, float Scale, bool NoTarget, bool TargetSeparation)
+    internal readonly record struct EffectMaker(BattleEffectTree? EffectTree, IBattleViewEffectSpawnPoint? SpawnPoint, float Scale, bool NoTarget,
+        bool TargetSeparation)
     {
         public void Play(Transform? effectRoot)
         {
@@ -145,7 +147,8 @@ public sealed class BattleTimelineEventMarkerEffectTree : BattleTimelineEventMar
         {
             try
             {
-                if (SpawnPoint is BattleViewEffectSpawnPointEventRoot && effectRoot) viewModel.EventRootPosition = BattleSceneView.Manager!.ToLocalPosition(effectRoot);
+                if (SpawnPoint is BattleViewEffectSpawnPointEventRoot && effectRoot)
+                    viewModel.EventRootPosition = BattleSceneView.Manager!.ToLocalPosition(effectRoot);
                 viewModel.AddSequenceTask(EffectTree!.PlayAsync(viewModel, target, SpawnPoint, null, Scale, ct));
             }
             catch (Exception e) { Debug.LogException(e); }
@@ -161,6 +164,7 @@ public sealed class BattleTimelineEventMarkerSE : BattleTimelineEventMarkerBase
 
     public override void OnEmit(Transform? effectRoot)
     {
-        if (BattleTimelineParameter.Current.OwnerView.OrNull() is { } owner) BattleSoundManager.PlaySE(_audioClip, _seCategory, owner.ViewBody.Transform, default, 1);
+        if (BattleTimelineParameter.Current.OwnerView.OrNull() is { } owner)
+            BattleSoundManager.PlaySE(_audioClip, _seCategory, owner.ViewBody.Transform, default, 1);
     }
 }

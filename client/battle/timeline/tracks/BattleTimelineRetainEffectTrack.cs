@@ -21,7 +21,8 @@ public sealed class BattleTimelineRetainEffectBehaviour : BattleTimelineBehaviou
     {
         if (_view != null || BattleSceneView.Manager is not { } manager || BattleTimelineParameter.Current.ActionViewModel is not { } viewModel) return;
         var place = _spawnPoint?.GetFieldPosition(viewModel, viewModel.GetCurrentTarget()) ?? Vector3.Zero;
-        _view = manager.PooledEffect.CreateRetainEffect(new(viewModel.Animator.View, viewModel, _viewParent.Convert(viewModel, place), null, 1), _effectDefine, null);
+        _view = manager.PooledEffect.CreateRetainEffect(new(viewModel.Animator.View, viewModel, _viewParent.Convert(viewModel, place), null, 1), _effectDefine,
+            null);
     }
 
     protected override void OnExit()

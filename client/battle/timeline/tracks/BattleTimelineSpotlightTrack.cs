@@ -32,7 +32,8 @@ public sealed class BattleTimelineSpotlightBehaviour : BattleTimelineBehaviour
     protected override void OnFrame(EngineObject? bound, float time, float length)
     {
         _trackBinding ??= bound as BattleFieldSpotlightView;
-        if (_trackBinding && _sortingOrders != null) _trackBinding.UpdateFromTimeline(_coverColor.WithAlpha(_coverColor.A * Weight), _coverSprite, _sortingOrders);
+        if (_trackBinding && _sortingOrders != null)
+            _trackBinding.UpdateFromTimeline(_coverColor.WithAlpha(_coverColor.A * Weight), _coverSprite, _sortingOrders);
     }
 
     protected override void OnExit() => ClearTrackBinding();

@@ -40,7 +40,8 @@ public sealed class BattleTimelineTeamTransformBehaviour : BattleTimelineBehavio
     {
         readonly Vector3 _offset, _randomRange;
 
-        public Vector3 GetValue(OffsetAndRandomFixed x, OffsetAndRandomFixed y, OffsetAndRandomFixed z) => _offset + _randomRange * new Vector3(x.Value, y.Value, z.Value);
+        public Vector3 GetValue(OffsetAndRandomFixed x, OffsetAndRandomFixed y, OffsetAndRandomFixed z) =>
+            _offset + _randomRange * new Vector3(x.Value, y.Value, z.Value);
     }
 
     /// <summary>Drawn once, from -1 to 1.</summary>
@@ -62,7 +63,8 @@ public sealed class BattleTimelineTeamTransformBehaviour : BattleTimelineBehavio
         public Controller(BattleTimelineTeamSelector targetTeam, BattleTimelineTeamTransformBehaviour behaviour)
         {
             _behaviour = behaviour;
-            _centerPosition = BattleTimelinePositionTargetHelper.GetTargetPosition(behaviour._target)?.Get(behaviour._positionType, Vector3.Zero) ?? Vector3.Zero;
+            _centerPosition = BattleTimelinePositionTargetHelper.GetTargetPosition(behaviour._target)?.Get(behaviour._positionType, Vector3.Zero)
+                ?? Vector3.Zero;
             foreach (var view in BattleTimelineParameter.Current.GetCharacterViewList(targetTeam)) _charaDataDict[view] = new(view);
         }
 

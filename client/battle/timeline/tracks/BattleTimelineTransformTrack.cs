@@ -73,7 +73,8 @@ public sealed class BattleTimelineTransformMixer : TimelineMixer
 
     protected override void OnStopped()
     {
-        if (_trackBinding) (_trackBinding.LocalPosition, _trackBinding.LocalScale, _trackBinding.LocalRotation) = (_defaultPosition, _defaultScale, _defaultQuaternion);
+        if (_trackBinding)
+            (_trackBinding.LocalPosition, _trackBinding.LocalScale, _trackBinding.LocalRotation) = (_defaultPosition, _defaultScale, _defaultQuaternion);
         _trackBinding = null;
     }
 }

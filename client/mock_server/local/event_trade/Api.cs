@@ -17,7 +17,8 @@ namespace Api.Event.TradeShop.Trade
         protected override Response Answer(Request request)
         {
             var trade = EventTradeMaster.Get(request.TradeId);
-            if (!EventTrades.IsOpen(trade) || (trade.TimesLimit != 0 && EventTrades.RemainOf(trade) < request.TradeCount)) throw Refusal.Because(Refusal.SoldOut);
+            if (!EventTrades.IsOpen(trade) || (trade.TimesLimit != 0 && EventTrades.RemainOf(trade) < request.TradeCount))
+                throw Refusal.Because(Refusal.SoldOut);
             var resource = EventResources.Take(trade.EventResourceId, (ulong)trade.NeedResourceNum * request.TradeCount);
             Counts.Add(CountKind.EventTrade, trade.TradeId, request.TradeCount);
             var reward = trade.ToRewardData();

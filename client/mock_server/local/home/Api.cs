@@ -12,7 +12,8 @@ namespace Api.Mypage
             Banner(1, BannerCategory.Event, "story", "第一幕、開演中！ つづきは舞台の上で", "/MoveTo/QuestSelect", BannerPosition.MyPage),
             Banner(2, BannerCategory.Gacha, "draw", "扉のむこうに、つぎの王さま", "/MoveTo/Gacha", BannerPosition.MyPage, BannerPosition.Menu, BannerPosition.News),
             Banner(3, BannerCategory.Shop, "crystals", "結晶の夜店、ひらいてます", "/MoveTo/Shop/2", BannerPosition.MyPage, BannerPosition.News),
-            Banner(4, BannerCategory.Campaign, "missions", "はじめての任務で、結晶をどうぞ", "/MoveTo/Mission", BannerPosition.MyPage, BannerPosition.Menu, BannerPosition.News),
+            Banner(4, BannerCategory.Campaign, "missions", "はじめての任務で、結晶をどうぞ", "/MoveTo/Mission", BannerPosition.MyPage, BannerPosition.Menu,
+                BannerPosition.News),
         ];
 
         /// <summary>Without them the home screen has no news and no banners, and hides the panel missions and the season pass.</summary>
@@ -39,7 +40,8 @@ namespace Api.Mypage
 
         static MenuBanner Banner(uint id, BannerCategory category, string picture, string text, string link, params BannerPosition[] positions) => new()
         {
-            Id = id, Positions = [.. positions.Select(static position => (uint)position)], Category = (uint)category, ResourceName = "Banner/" + picture, BannerText = text, Action = link,
+            Id = id, Positions = [.. positions.Select(static position => (uint)position)], Category = (uint)category, ResourceName = "Banner/" + picture,
+                BannerText = text, Action = link,
         };
     }
 }

@@ -5,7 +5,8 @@ namespace Api.PanelMission.List
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => new() { Missions = [.. PanelMissions.SheetOf(request.GroupId).Select(static mission => mission.Data)] };
+        protected override Response Answer(Request request) =>
+            new() { Missions = [.. PanelMissions.SheetOf(request.GroupId).Select(static mission => mission.Data)] };
     }
 }
 

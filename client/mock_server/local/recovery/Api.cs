@@ -32,7 +32,9 @@ namespace Api.User.Recovery.Quest.TimesRemain
                 RecoveryCount = Recoveries.Buy(recovery, request.RecoveryCount),
                 TimesRemain = recovery.RecoveryAmount.Times(request.RecoveryCount),
                 UserCurrency = MockLogicUserStatus.GetUserCurrency(),
-                UserItem = recovery.CostType == CostType.Item ? UserItemConverter.Convert(MockDatabaseUserItem.Instance.FindByKey(recovery.ConsumeItemId)!) : null,
+                UserItem = recovery.CostType == CostType.Item
+                    ? UserItemConverter.Convert(MockDatabaseUserItem.Instance.FindByKey(recovery.ConsumeItemId)!)
+                    : null,
             };
         }
     }

@@ -83,7 +83,9 @@ public sealed class ADVCommandMessage(ADVCommandParser parser, ADVSeparatedText[
     /// <summary>Whoever left the page before its typing was done finds the stage as if he had read it.</summary>
     void OnNext(ADVCommandArgs args, CancellationTokenSource lines)
     {
-        var left = _isSubCommandFinish || args.CancellationToken.IsCancellationRequested ? _subCommands.Length : Array.IndexOf(_subCommands, _currentSubCommand) + 1;
+        var left = _isSubCommandFinish || args.CancellationToken.IsCancellationRequested
+            ? _subCommands.Length
+            : Array.IndexOf(_subCommands, _currentSubCommand) + 1;
         lines.Cancel();
         _subCommands[left - 1].DoCancelAction(args);
         foreach (var line in _subCommands[left..])

@@ -23,7 +23,8 @@ public sealed class ADVCommandCreateWindow : ADVCommandBase
 
     public override async Task DoCommandAsync(ADVCommandArgs args)
     {
-        var factory = args.Provider.Get<IADVMessageWindowFactory>() ?? throw new InvalidOperationException("A story with windows needs an IADVMessageWindowFactory.");
+        var factory = args.Provider.Get<IADVMessageWindowFactory>()
+            ?? throw new InvalidOperationException("A story with windows needs an IADVMessageWindowFactory.");
         args.Provider.Get<ADVViewObjectManager>()!.Add(_objectName, await factory.CreateAsync(_windowName));
     }
 }
@@ -51,7 +52,8 @@ public sealed class ADVCommandShowObject : ADVCommandBase, IADVSubCommand
         _cancelAction = null;
     }
 
-    Task ShowAsync(ADVCommandArgs args, float duration) => args.Provider.Get<ADVViewObjectManager>()!.ShowAsync(_objectName, _position, duration, args.CancellationToken);
+    Task ShowAsync(ADVCommandArgs args, float duration) =>
+        args.Provider.Get<ADVViewObjectManager>()!.ShowAsync(_objectName, _position, duration, args.CancellationToken);
 }
 
 /// <summary>Takes objects off the stage for good.</summary>

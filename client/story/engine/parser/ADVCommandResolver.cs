@@ -49,7 +49,8 @@ public static class ADVCommandResolver
             {
                 next += step + 1;
                 var piece = command[next..];
-                if (piece.IndexOfAny(CommandParamsSeparator, CommandValueSeparator) is not (>= 0 and var stop) || piece[stop] != CommandValueSeparator) continue;
+                if (piece.IndexOfAny(CommandParamsSeparator, CommandValueSeparator) is not (>= 0 and var stop) || piece[stop] != CommandValueSeparator)
+                    continue;
                 end = next - 1;
                 break;
             }
@@ -137,7 +138,8 @@ public static class ADVCommandResolver
             if (type == typeof(float)) return float.Parse(text, number, culture);
             if (type == typeof(bool)) return bool.Parse(text);
             if (type != typeof(Vector2)) throw new NotSupportedException($"{type.Name} can be no parameter.");
-            return text.Split(CommandValueSeparator) is [var x, var y] && float.TryParse(x, number, culture, out var left) && float.TryParse(y, number, culture, out var right)
+            return text.Split(CommandValueSeparator) is [var x, var y] && float.TryParse(x, number, culture, out var left)
+                && float.TryParse(y, number, culture, out var right)
                 ? new Vector2(left, right) : Vector2.Zero;
         }
     }

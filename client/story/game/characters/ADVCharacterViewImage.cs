@@ -130,7 +130,8 @@ public sealed class ADVCharacterViewImage : RawImage
     {
         if (Effects is not { } effects) return;
         effects.SetVector(name, value);
-        var isSeen = _renderEffect != null || effects.IsKeywordEnabled(KeywordCrossFade) || effects.IsKeywordEnabled(KeywordGradation) || effects.GetColor("_FillColor").A > 0;
+        var isSeen = _renderEffect != null || effects.IsKeywordEnabled(KeywordCrossFade) || effects.IsKeywordEnabled(KeywordGradation)
+            || effects.GetColor("_FillColor").A > 0;
         if (Material != (isSeen ? effects : null)) Material = isSeen ? effects : null;
     }
 

@@ -15,7 +15,8 @@ public sealed class ADVCommandBackgroundImage : ADVCommandBase, IADVSubCommand
     {
         _cancellationTokenSource?.Cancel();
         _cancellationTokenSource = CancellationTokenSource.CreateLinkedTokenSource(args.CancellationToken);
-        return args.Provider.Get<ADVBackgroundView>()!.ShowImageAsync(BackgroundName, _duration * args.Status.ViewSpeed, _transitionType, _cancellationTokenSource.Token);
+        return args.Provider.Get<ADVBackgroundView>()!.ShowImageAsync(BackgroundName, _duration * args.Status.ViewSpeed, _transitionType,
+            _cancellationTokenSource.Token);
     }
 
     public void DoCancelCommand(ADVCommandArgs args)

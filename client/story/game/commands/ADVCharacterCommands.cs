@@ -132,6 +132,7 @@ public sealed class ADVCommandEffectNewCharacter : ADVCommandBase
 
     [ADVCommandParam(isRequired: true)] readonly string _charaName = "";
 
-    public override Task DoCommandAsync(ADVCommandArgs args) => args.Provider.Get<ADVScreenEffectManager>()!.ShowAsync(EffectName, Vector2.Zero, args.Provider, args.CancellationToken,
+    public override Task DoCommandAsync(ADVCommandArgs args) =>
+        args.Provider.Get<ADVScreenEffectManager>()!.ShowAsync(EffectName, Vector2.Zero, args.Provider, args.CancellationToken,
         effect => effect.GetComponent<ADVEffectNewCharacterView>()?.InitializeAsync(_charaName, args.CancellationToken) ?? Task.CompletedTask);
 }

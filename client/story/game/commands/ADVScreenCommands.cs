@@ -88,7 +88,8 @@ public sealed class ADVCommandEffectControl : ADVCommandBase, IADVSubCommand
         if (_isFinish > 0) return effects.HideAsync(_effectName, args.Provider, args.CancellationToken);
         var manager = args.Provider.Get<ADVViewObjectManager>()!;
         var place = manager.CreatePositionTarget(_positionName);
-        return effects.ShowAsync(_effectName, new(place?.PosX ?? manager.Get(_target)?.Position.X ?? 0, place?.PosY ?? 0), args.Provider, args.CancellationToken);
+        return effects.ShowAsync(_effectName, new(place?.PosX ?? manager.Get(_target)?.Position.X ?? 0, place?.PosY ?? 0), args.Provider,
+            args.CancellationToken);
     }
 
     /// <summary>Plays on when the page turns.</summary>

@@ -54,7 +54,8 @@ public abstract class ADVCommandSpeakerBase : ADVCommandBase
         {
             if (speaker.HideType == ADVCharacterHideType.HideExistence) continue;
             speakers.Add(speaker);
-            if (!ADVCharacterHideTypeHelper.IsHideCharacterImage(speaker.HideType)) speaker.IsCreateCommand = await TryCreateCharacterAsync(args, speaker.SpeakerName);
+            if (!ADVCharacterHideTypeHelper.IsHideCharacterImage(speaker.HideType))
+                speaker.IsCreateCommand = await TryCreateCharacterAsync(args, speaker.SpeakerName);
         }
         provider.Get<ADVMessageManager>()!.IsSkipMessage = speakers.Count == 0;
         if (speakers.Count == 0) return;
@@ -73,7 +74,8 @@ public abstract class ADVCommandSpeakerBase : ADVCommandBase
 
     internal List<ADVCommandSpeakerData> MakeSpeakerDataList(ADVProvider provider)
     {
-        var (bodies, poses, faces, positions, nears, states) = (Split(_bodyNames), Split(_poseNames), Split(_faceNames), Split(_positions), Split(_nears), Split(_state));
+        var (bodies, poses, faces, positions, nears, states) = (Split(_bodyNames), Split(_poseNames), Split(_faceNames), Split(_positions), Split(_nears),
+            Split(_state));
         return [.. SpeakerNames.Select((name, i) => new ADVCommandSpeakerData(name, At(bodies, i), At(poses, i), At(faces, i), At(positions, i), At(nears, i), At(states, i),
             _hideType == null ? provider.Get<ADVCharacterManager>()!.GetHideType(name) : ADVCharacterHideTypeHelper.Parse(_hideType)))];
 
@@ -176,7 +178,8 @@ public abstract class ADVCommandSpeakerBase : ADVCommandBase
     Task ReplaceReadyAsync(ADVProvider provider, ADVCharacterViewBase view, CancellationToken token) =>
         IsSlide ? Task.CompletedTask : view.FadeAsync(FadeType.FadeOut, GetAnimationDuration(provider, FadeDuration), token);
 
-    float GetAnimationDuration(ADVProvider provider, float defaultDuration) => (_inOutAnimationDuration >= 0 ? _inOutAnimationDuration : defaultDuration) * provider.Status.ViewSpeed;
+    float GetAnimationDuration(ADVProvider provider, float defaultDuration) =>
+        (_inOutAnimationDuration >= 0 ? _inOutAnimationDuration : defaultDuration) * provider.Status.ViewSpeed;
 
     void SetCharacterFocus(ADVProvider provider)
     {

@@ -59,7 +59,8 @@ public sealed class ADVFunctionDefines : IADVFunctionResolver
         ["CheckEventOngoing"] = AtOnce(static args => ToText(EventMaster.GetOrDefault(ToId(args[0]))?.IsPlayTerm() == true)),
         ["GetEventQuestStarCount"] = AtOnce(args => ToText(GetStages(args).Sum(static stage => stage.ClearStars?.Count(static star => star) ?? 0))),
         ["GetEventBattlePlayCount"] = AtOnce(args => ToText(GetStages(args)
-            .Where(static stage => stage is { IsOpen: true, PlayCount: > 0 } && stage.QuestStageId.GetMaster()?.StarCondition.Id > 0).Sum(static stage => (long)stage.PlayCount))),
+            .Where(static stage => stage is { IsOpen: true, PlayCount: > 0 }
+                && stage.QuestStageId.GetMaster()?.StarCondition.Id > 0).Sum(static stage => (long)stage.PlayCount))),
     };
 
     /// <summary>Changes at midnight, and is another one for each player.</summary>
@@ -80,13 +81,15 @@ public sealed class ADVFunctionDefines : IADVFunctionResolver
     static CardMaster? ToCard(string[] args) => CardMaster.GetOrDefault(ToId(args[0]));
 
     /// <summary>Places are counted from 1.</summary>
-    static T? At<T>(IReadOnlyList<T> list, string position) where T : class => ToInt(position) is > 0 and var place && place <= list.Count ? list[place - 1] : null;
+    static T? At<T>(IReadOnlyList<T> list, string position) where T : class =>
+        ToInt(position) is > 0 and var place && place <= list.Count ? list[place - 1] : null;
 
     static async Task<string?> IsEnableTutorialGachaAsync(string[] args)
     {
         var top = await new Api.Gacha.Top.Request().ConnectAsync();
         return ToText(top.GachaTopList.Any(static gacha =>
-            GachaMaster.GetOrDefault(gacha.GachaId) is { Group.GachaType: GachaType.Tutorial } master && (master.TimesLimit == 0 || gacha.TimesLimitRest != 0)));
+            GachaMaster.GetOrDefault(gacha.GachaId) is { Group.GachaType: GachaType.Tutorial } master
+                && (master.TimesLimit == 0 || gacha.TimesLimitRest != 0)));
     }
 
     /// <summary>The server is asked once for each stage.</summary>

@@ -57,7 +57,8 @@ public sealed partial class ADVMessageParameterManager : IADVMessageConverter, I
             ADVDebugLog.LogWarning($"character_nickname_data から話者を取得できませんでした:{speaker}");
             return str;
         }
-        if (!string.IsNullOrEmpty(state) && state != DefaultSpeakerState && _nicknameDataDic.TryGetValue($"{speaker}（{state}）", out var inState)) names = inState;
+        if (!string.IsNullOrEmpty(state) && state != DefaultSpeakerState && _nicknameDataDic.TryGetValue($"{speaker}（{state}）", out var inState))
+            names = inState;
         return ReplaceTextWithDictionary(str, ReplaceNicknameFormat(), names, skipWarning: false);
     }
 

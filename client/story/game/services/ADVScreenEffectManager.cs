@@ -70,7 +70,8 @@ public sealed class ADVScreenEffectManager : IADVObjectInitializer
 
     /// <summary>name：kind：layer：options：resource</summary>
     internal static Task LoadSettingDictionaryAsync(Dictionary<string, EffectSettings> effects) => ADVUtility.LoadTableDataAsync(TableName, 5, line =>
-        effects[ADVUtility.ReplaceResourceName(line[0])] = new(line[4], Enum.Parse<EffectType>(line[1]), int.Parse(line[2], CultureInfo.InvariantCulture), line[3]), false);
+        effects[ADVUtility.ReplaceResourceName(line[0])] = new(line[4], Enum.Parse<EffectType>(line[1]), int.Parse(line[2], CultureInfo.InvariantCulture),
+            line[3]), false);
 
     Task Dispatch(string effectName, Func<EffectSettings, Task> prefab, Func<EffectSettings, Task> shader)
     {

@@ -35,8 +35,10 @@ public sealed class ADVBackgroundTable : IADVObjectInitializer
         _resourceNameTable.Clear();
         _transitionNameTable.Clear();
         foreach (var line in await ADVSettingTableReader.LoadAsync(BackgroundTableName, 2, 4))
-            _resourceNameTable[ADVUtility.ReplaceResourceName(line[0])] = (line[1], new(line.Length > 2 ? ToInt(line[2]) : 0, line.Length > 3 ? ToInt(line[3]) : 0));
-        await ADVUtility.LoadTableDataAsync(TransitionTableName, 2, line => _transitionNameTable[ADVUtility.ReplaceResourceName(line[0])] = (TransitionType)ToInt(line[1]));
+            _resourceNameTable[ADVUtility.ReplaceResourceName(line[0])] = (line[1],
+                new(line.Length > 2 ? ToInt(line[2]) : 0, line.Length > 3 ? ToInt(line[3]) : 0));
+        await ADVUtility.LoadTableDataAsync(TransitionTableName, 2,
+            line => _transitionNameTable[ADVUtility.ReplaceResourceName(line[0])] = (TransitionType)ToInt(line[1]));
 
         static int ToInt(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     }
@@ -46,7 +48,9 @@ public sealed class ADVBackgroundTable : IADVObjectInitializer
     {
         backgroundName = BackgroundNameConverter?.Convert(backgroundName, _provider?.Status.CurrentTime ?? 0) ?? backgroundName;
         if (backgroundName.Contains('/')) return new(backgroundName);
-        return _resourceNameTable.TryGetValue(backgroundName, out var known) ? new(ADVUtility.NormalizePath(ADVResourcePath.BackgroundFolderPath + known.Path), known.Offset) : null;
+        return _resourceNameTable.TryGetValue(backgroundName, out var known)
+            ? new(ADVUtility.NormalizePath(ADVResourcePath.BackgroundFolderPath + known.Path), known.Offset)
+            : null;
     }
 
     public TransitionType GetTransitionType(string? typeName)

@@ -33,7 +33,10 @@ public sealed class ADVEffectNewCharacterView : Component
         var id = ADVCharacterResourceLoader.Instance!.CharacterIdTable.GetOrDefault(charaName, -1);
         var king = id < 1 ? null : KingMaster.GetOrDefault((uint)id);
         if (_cvNameText) _cvNameText.Text = king?.CharacterVoice ?? "";
-        if (_singerNameText) _singerNameText.Text = king?.GetSingerName() is { Length: > 0 } singer ? ADVEffectStrings.Singer.Format(singer) : ADVEffectStrings.NullOrEmptySinger;
+        if (_singerNameText)
+            _singerNameText.Text = king?.GetSingerName() is { Length: > 0 } singer
+                ? ADVEffectStrings.Singer.Format(singer)
+                : ADVEffectStrings.NullOrEmptySinger;
         await ShowAsync(_charaImages, KingImageType.Large);
         await ShowAsync(_tyrantImages, KingImageType.TyrantCutIn);
 

@@ -22,7 +22,8 @@ public sealed class ADVOverlaySkipView : Component
 
     public static async Task<ADVOverlaySkipView> CreateAsync(Transform parent)
     {
-        var template = await ADVAssetLoader.LoadAsync<ADVOverlaySkipView>(TemplatePath) ?? throw new FileNotFoundException("There is no skip button.", TemplatePath);
+        var template = await ADVAssetLoader.LoadAsync<ADVOverlaySkipView>(TemplatePath)
+            ?? throw new FileNotFoundException("There is no skip button.", TemplatePath);
         return template.Clone(parent);
     }
 }

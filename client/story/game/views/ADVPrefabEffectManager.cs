@@ -23,7 +23,8 @@ public sealed class ADVPrefabEffectManager : Component, IADVObject
     protected override void OnDestroyed() => Reset();
 
     /// <param name="onCreate">Gets the new object before it is seen.</param>
-    public async Task ShowEffectAsync(ADVScreenEffectManager.EffectSettings settings, Vector2 position, ADVProvider provider, CancellationToken ct, Func<SceneObject, Task>? onCreate)
+    public async Task ShowEffectAsync(ADVScreenEffectManager.EffectSettings settings, Vector2 position, ADVProvider provider, CancellationToken ct,
+        Func<SceneObject, Task>? onCreate)
     {
         if (GetLayerTransform(settings.LayerId) is not { } parent) return;
         var status = provider.Status;

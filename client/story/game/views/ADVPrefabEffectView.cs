@@ -39,7 +39,8 @@ public sealed class ADVPrefabEffectView : Component
             }
             return Task.CompletedTask;
         }
-        List<Task> all = [.. _clipPlayers.Select(player => player.PlayAsync(ct)), .. WithClip(AnimationClipsIndexStart).Select(player => player.PlayAsync(AnimationClipsIndexStart, ct))];
+        List<Task> all = [.. _clipPlayers.Select(player => player.PlayAsync(ct)),
+            .. WithClip(AnimationClipsIndexStart).Select(player => player.PlayAsync(AnimationClipsIndexStart, ct))];
         if (_fadeInDuration > 0)
         {
             var canvasGroup = Object.GetOrAddComponent<CanvasGroup>();

@@ -10,7 +10,8 @@ public sealed class ADVResetViewManager : Component, IADVObject
     /// <summary>Raised while nobody sees the stage.</summary>
     public event Action OnReset = static () => { };
 
-    public async Task ViewResetAsync(ADVProvider provider, string? backgroundName, string? backgroundColor, string? effectColor, float duration, CancellationToken token)
+    public async Task ViewResetAsync(ADVProvider provider, string? backgroundName, string? backgroundColor, string? effectColor, float duration,
+        CancellationToken token)
     {
         _view.Color = provider.Get<ADVColorTable>()!.ToColor(effectColor);
         await _view.FadeAsync(0, 1, duration, token);

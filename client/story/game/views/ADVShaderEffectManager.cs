@@ -12,7 +12,8 @@ public sealed class ADVShaderEffectManager : Component, IADVObject
     readonly List<(string Name, IDisposable Disposable)> _effectList = [];
 
     /// <summary>Stays until it is hidden, or the story is over.</summary>
-    public async Task ShowEffectAsync(ADVScreenEffectManager.EffectSettings settings, ADVProvider provider, CancellationToken ct, Func<SceneObject, Task>? onCreate)
+    public async Task ShowEffectAsync(ADVScreenEffectManager.EffectSettings settings, ADVProvider provider, CancellationToken ct,
+        Func<SceneObject, Task>? onCreate)
     {
         var path = PostEffectFolder + settings.FileName;
         var material = await ADVAssetLoader.LoadAsync<Material>(path) ?? throw new FileNotFoundException("There is no such effect.", path);
