@@ -151,6 +151,20 @@ public class MasterContentTests
     }
 
     [Fact]
+    public void Each_value_of_a_card_filter_finds_some_cards_and_hides_others()
+    {
+        AllOccur(static card => card.Rarity, [CardRarity.N, CardRarity.R, CardRarity.SR, CardRarity.ASR, CardRarity.SSR]);
+        AllOccur(static card => card.Attribute,
+            [BattleAttribute.Red, BattleAttribute.Blue, BattleAttribute.Yellow, BattleAttribute.Green, BattleAttribute.White, BattleAttribute.Black]);
+        AllOccur(static card => card.Dress, [CardDress.None, CardDress.Has]);
+        AllOccur(static card => (Gender)card.King.Gender, [Gender.Men, Gender.Women]);
+        AllOccur(static card => card.CalcType, [BattleCalcType.Physical, BattleCalcType.Magical]);
+        AllOccur(static card => card.King.Maker, [Npc.Anoixi, Npc.Kalokairi, Npc.Fthinoporo, Npc.Cheimonas]);
+
+        static void AllOccur<T>(Func<CardMaster, T> value, T[] all) => Assert.Equal(all.Order(), CardMaster.Table.All.Select(value).Distinct().Order());
+    }
+
+    [Fact]
     public void What_makes_others_grow_does_so_and_growing_has_its_price()
     {
         foreach (var type in (ItemType[])[ItemType.KingExp, ItemType.EquipmentExp])

@@ -14,7 +14,7 @@ public static class BattleLogText
         [
             .. log.WaveChangeLogs.Select(wave => Line(wave, $"Wave {wave.WaveNum}: {QuestFieldMaster.Get(wave.FieldId).Name}")),
             .. log.AddCharacterLogs.Select(chara => Line(chara, $"{names[chara.CharaId]} enters, level {chara.Level}, {chara.RestHp} HP")),
-            .. log.SkillLogs.Where(static skill => skill.MasterType != BattleLog.SkillMasterType.None).Select(skill => Line(skill, $"{names[skill.OwnerId]} uses {GetName(skill)}")),
+            .. log.SkillLogs.Where(static skill => skill.MasterType != BattleLog.SkillMasterType.None).Select(skill => Line(skill, $"{names[skill.OwnerId]} {GetDeed(skill)}")),
             .. log.GrantStateLogs.Select(grant => Line(grant, $"{names[grant.TargetCharaId]} gets {GetName(grant)} for {grant.Duration:0.#} s")),
             .. log.DamageLogs.Select(damage => Line(damage, $"{Source(damage.SourceContextId)} hits {names[damage.TargetCharaId]}: {damage.DamageValue} damage{Remarks(damage)}, {damage.RestHp} HP left")),
             .. log.RecoverLogs.Select(recover => Line(recover, $"{Source(recover.SourceContextId)} heals {names[recover.TargetCharaId]}: {recover.RecoverValue}, {recover.RestHp} HP now")),
@@ -31,6 +31,14 @@ public static class BattleLogText
         BattleCharacterType.King => CardMaster.Get(chara.MasterId).King.CharacterName,
         BattleCharacterType.Enemy => $"{EnemyMaster.Get(chara.MasterId).EnemyName}#{chara.CharaId}",
         _ => ShieldMaster.GetOrDefault(chara.MasterId)?.ShieldName ?? "The guardian",
+    };
+
+    // Who only accompanies others in a union skill has no skill of his own, nor have all passive skills together.
+    static string GetDeed(BattleLog.Skill skill) => (skill.MasterType, skill.ActionType) switch
+    {
+        (BattleLog.SkillMasterType.CompositeSkill, BattleActionType.AutoSkill1) => "joins in",
+        (BattleLog.SkillMasterType.CompositeSkill, BattleActionType.Passive) => "begins with passive skills",
+        _ => "uses " + GetName(skill),
     };
 
     static string GetName(BattleLog.Skill skill) => (skill.MasterType, skill.ActionType) switch
