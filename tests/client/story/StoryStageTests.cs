@@ -1,6 +1,7 @@
 using Kelm.ADV;
 using Kelm.Popup.Credit;
 using Kelm.Presentation;
+using Kelm.Presentation.ADV;
 using Kelm.UIParts.Button;
 using Kelm.UseCase.Scenario;
 using Tests.Home;
@@ -208,6 +209,7 @@ public sealed class StoryStageTests : IDisposable, IADVAssetLoader
     [InlineData("［話者：ミオ］\nいち")]
     [InlineData("［@SetSelect：］\n［@Selection：いち］\n［@End：］")]
     [InlineData("［エンドロール：1］")]
+    [InlineData("［動画再生：Plain/ending.mp4］")]
     [InlineData("［開始演出：、追加ヘッダ：あ］")]
     [InlineData("［@Transition：幕、時間：3］\n［@End：］")]
     [InlineData("［演出表示：回想］\n［待：9］")]
@@ -221,5 +223,20 @@ public sealed class StoryStageTests : IDisposable, IADVAssetLoader
         Assert.False(Vintrel.Input.InputBlockController.IsBlocking);
         StartedGame.Run(0.2f);
         Assert.False(GlobalModulesPresenter.Instance!.CameraManager.PostProcessingCamera.Enabled);
+    }
+
+    [Fact]
+    public void A_story_that_waits_for_its_screen_can_be_left_too()
+    {
+        _script = "{ Main\n［話者：ミオ］\nいち\n}";
+        var screen = new ADVController(null, new ScenarioMaster("test"));
+        screen.WaitForInitialized.RunToEnd();
+        StartedGame.Run(1);
+        Assert.True(Vintrel.Input.InputBlockController.IsBlocking);
+        ADVInstanceManager.ExitCurrentAsync().RunToEnd();
+        var result = screen.WaitUntilFinished();
+        result.RunToEnd();
+        Assert.Equal(ADVPlayResult.Canceled, result.Result);
+        Assert.False(Vintrel.Input.InputBlockController.IsBlocking);
     }
 }
