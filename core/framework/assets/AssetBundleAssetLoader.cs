@@ -42,17 +42,29 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
         _assetListLoading = true;
         try
         {
-            if (!await DownloadAsync(FilesFileName)) throw new IOException($"DownloadFailed.{FilesFileName}");
-            try { Index(await ReadListAsync()); }
-            catch
-            {
-                DeleteDamaged(FilesFileName);
-                throw;
-            }
+            if (!await TryIndexAsync(isLast: false)) await TryIndexAsync(isLast: true);
             cache.IncGeneration();
             await cache.ReleaseUnusedAsync();
         }
         finally { _assetListLoading = false; }
+    }
+
+    /// <summary>A damaged list is dropped, so that the next try fetches it again.</summary>
+    async Task<bool> TryIndexAsync(bool isLast)
+    {
+        if (!await DownloadAsync(FilesFileName)) throw new IOException($"DownloadFailed.{FilesFileName}");
+        try
+        {
+            Index(await ReadListAsync());
+            return true;
+        }
+        catch (Exception e)
+        {
+            DeleteDamaged(FilesFileName);
+            if (isLast) throw;
+            Log.Info($"{FilesFileName} is damaged and is fetched again: {e.Message}");
+            return false;
+        }
     }
 
     public async Task<Dictionary<string, AssetBundleData>> GetAssetBundleListAsync()

@@ -160,6 +160,18 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_list_of_packages_keeps_nobody_waiting()
+    {
+        Serve(isHttp: false);
+        Update(1);
+        var list = Packages.GetLocalFilePath(ResourceServerPaths.PackageList);
+        File.WriteAllBytes(list, File.ReadAllBytes(list)[..^9]);
+        Start();
+        Update(1);
+        Assert.Equal("la 1", Load<string>("Songs/first"));
+    }
+
+    [Fact]
     public void A_download_cut_off_before_it_has_its_name_is_made_anew_after_the_next_start()
     {
         Serve(isHttp: false);
