@@ -45,6 +45,29 @@ static class Battles
         await Wait.Seconds(3.5, unscaled: true);
     }
 
+    /// <summary><c>moment ShieldBreak</c>: wait until the guardian is stunned; <c>moment Crisis</c>: until the edge of the screen warns.</summary>
+    [WalkCommand("moment")]
+    static Task WaitForMomentAsync(WalkLine line)
+    {
+        const double patience = 150;
+        var hasCome = line.Enum<Moment>(0) switch
+        {
+            Moment.ShieldBreak => (Func<bool>)(static () => BattleSceneView.Manager?.GetGuardianView()?.ViewModelBase.Status.Freeze.Value == true),
+            _ => static () => Scenes.GetComponents<BattleScreenCrisisView>().Any(static view => view.IsActive),
+        };
+        return Expectation.Until(hasCome, line.Word(0), patience);
+    }
+
+    /// <summary><c>together</c>: from now on the Kings of a union skill always come when one of them begins.</summary>
+    [WalkCommand("together")]
+    static void AlwaysUnite(WalkLine line) => BattleDebug.IsUnionSkillDebugMode = true;
+
+    enum Moment
+    {
+        ShieldBreak,
+        Crisis,
+    }
+
     /// <summary>
     /// <c>full King1/ActiveSkillButton</c>: wait until this button of the battle can be tapped. A battle that ends before fails the walk.
     /// </summary>

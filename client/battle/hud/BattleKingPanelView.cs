@@ -43,6 +43,11 @@ public sealed class BattleKingPanelView : Component
         _rarityFrameImage.FitSprite();
         _ultSkillFrameImage.ShowOrHide(_ultSkillFrameSprites.Get(viewModel));
         _tensionIcon.Initialize(viewModel);
+        sceneViewModel.BattleResult.Where(static result => result != BattleResultType.Running).Subscribe(_ =>
+        {
+            if (viewModel.ActiveSkill != null) _activeSkillButton.Close();
+            _ultSkillButton.Close();
+        }).AddTo(_disposable);
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();

@@ -55,6 +55,16 @@ public sealed class BattleSkillButtonView : Component
         foreach (var image in _skillIconImages) image.Sprite = icon;
     }
 
+    /// <summary>The battle is over: it can't be asked for any more.</summary>
+    public void Close()
+    {
+        Clear();
+        _buttonView.Interactable = false;
+        _readyView.IsOn = false;
+        _gaugeMaxView.Object.IsOn = false;
+        _stateView.SetLayerActive(GaugeMaxLayer, false);
+    }
+
     /// <summary>The King has left: nothing of his acts here any more.</summary>
     public void Clear()
     {

@@ -78,6 +78,16 @@ public sealed class BattleSkillUltButtonView : Component
         if (clip) PlayOnceAsync(clip).Forget();
     }
 
+    /// <summary>The battle is over: it can't be asked for any more.</summary>
+    public void Close()
+    {
+        Clear();
+        _buttonView.Interactable = false;
+        _readyView.IsOn = false;
+        _gaugeMax.IsOn = false;
+        _stateView.SetLayerActive(GaugeMaxLayer, false);
+    }
+
     /// <summary>The King has left: nothing of his acts here any more.</summary>
     public void Clear()
     {

@@ -83,7 +83,7 @@ public sealed class SkeletonEffectPlayer : Component, IEffectPlayer
 
     protected override void OnDisabled()
     {
-        if (!_isWaiting || _controlActivation) return;
+        if (!_isWaiting || _controlActivation || this == null) return; // destroyed with its battle, it misses nobody
         Debug.LogError($"エフェクトが終了待ち状態で非表示になりました:{Object.Name}", this);
         _isWaiting = false;
         _cts?.Cancel();

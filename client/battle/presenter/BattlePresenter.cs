@@ -67,7 +67,8 @@ public sealed class BattlePresenter : Component, IModulePresenter
         try
         {
             int answer;
-            using (TimeScaleController.CreateScope(0))
+            using (var stop = TimeScaleController.CreateScope(0))
+            using (DestroyToken.Register(stop.Dispose)) // the battle may go while its popup is open
                 answer = await BattleOptionPopup.ShowAsync(new(_stageMaster, _isMockBattle, _viewModel.CharacterViewModelManager, showRetire: true));
             if (answer == BattleOptionPopup.Retire) Retire();
         }

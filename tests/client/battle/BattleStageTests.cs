@@ -100,22 +100,51 @@ public sealed class BattleStageTests
         static BattleDamageData Hit(int value, int hp) => new(null, JudgeType.Hit, value, hp);
     }
 
-    [Theory]
-    [InlineData(3)] // the camera comes back from the party
-    [InlineData(7)]
-    [InlineData(11)]
-    public void A_battle_that_is_left_at_any_moment_leaves_the_game_as_it_was(float seconds)
+    public static TheoryData<string> Moments() => ["the camera comes back", "an ultimate", "a cut-in", "the next wave", "slow motion", "a pause"];
+
+    [Theory, MemberData(nameof(Moments))]
+    public void A_battle_that_is_left_at_any_moment_leaves_the_game_as_it_was(string moment)
     {
         using var home = new HomeStage();
         using (Open(out var presenter))
         {
-            presenter.GetViewModel().SetBattleSpeed(3);
-            HomeStage.Run(seconds);
+            var battle = presenter.GetViewModel();
+            battle.SetBattleSpeed(3);
+            HomeStage.Until(static () => BattleProviderFactory.Instance!.ProgressManager.BattleTime.Value > 0);
+            var king = (BattleKingModel)battle.CharacterViewModelManager.Kings[0].Model;
+            switch (moment)
+            {
+                case "an ultimate":
+                    BattleCoreDebugHelper.UseSkillAsync(king, KingSkillMaster.Table.All.First(s => s.SkillId / 1000 == king.KingId && s.ActionType == BattleActionType.UltimateVelorin)).Forget();
+                    HomeStage.Run(1.5f);
+                    break;
+                case "a cut-in":
+                    BattleSceneView.Manager!.SceneEffect.ActiveSkillCutInAsync(king.ViewModel!, king.MainCardMaster.GetActiveSkill()!, CancellationToken.None).Forget();
+                    HomeStage.Run(0.1f);
+                    Assert.True(BattleSceneView.Manager.SceneEffect.IsPlayingAnyCutIn());
+                    break;
+                case "the next wave":
+                    battle.ExitWaveAsync(null).Forget();
+                    HomeStage.Run(0.3f);
+                    Assert.True(IsBlurred());
+                    break;
+                case "slow motion":
+                    BattleSceneView.Manager!.GetGuardianView()!.ViewModelBase.Status.Freeze.ToggleCount(true);
+                    Assert.Equal(0.9f, TimeScaleController.TimeScale, 0.01f);
+                    break;
+                case "a pause":
+                    presenter.PauseAsync().Forget();
+                    HomeStage.Until(static () => TimeScaleController.TimeScale == 0 && !InputBlockController.IsBlocking);
+                    break;
+            }
         }
         HomeStage.Run(0.2f);
-        Assert.Equal((1, false, null), (TimeScaleController.TimeScale, InputBlockController.IsBlocking, BattleSceneView.Manager));
+        var blursForPopup = moment == "a pause"; // which is still open
+        Assert.Equal((1, false, blursForPopup, null), (TimeScaleController.TimeScale, InputBlockController.IsBlocking, IsBlurred(), BattleSceneView.Manager));
         Assert.Null(BattleProviderFactory.Instance);
         Assert.False(GlobalModulesPresenter.Instance!.CameraManager.HasAnyExtraCamera);
+
+        static bool IsBlurred() => Camera.All.Any(static camera => camera.Passes.Any(static pass => pass.IsWanted));
     }
 
     static IDisposable Open(out BattlePresenter presenter)

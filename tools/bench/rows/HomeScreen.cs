@@ -10,7 +10,8 @@ namespace Bench;
 /// <summary>The frames that the player sees most, beside the bare drawing of the same picture. 99 of 100 are quicker than what is told.</summary>
 sealed class HomeScreen : IBenchRow
 {
-    const int Width = 1334, Height = 750, Frames = 600;
+    internal const int Width = 1334, Height = 750;
+    const int Frames = 600;
     const float Frame = 1 / 60f;
 
     public string Name => "a frame of the home screen";
@@ -67,12 +68,13 @@ sealed class HomeScreen : IBenchRow
         var isThere = Wait.Until(static () => Scenes.Find("GlobalModules") != null && !InputBlockController.IsBlocking && Scenes.Active.Roots.Any(static root => root.GetComponent<MyPagePresenter>() != null));
         while (!isThere.IsCompleted) Step();
         for (var i = 0; i < 5 / Frame; i++) Step();
+    }
 
-        static void Step()
-        {
-            GameLoop.Step(Frame);
-            if (Http.IsBusy) Thread.Sleep(1);
-        }
+    /// <summary>A frame while something is loading, which takes real time.</summary>
+    internal static void Step()
+    {
+        GameLoop.Step(Frame);
+        if (Http.IsBusy) Thread.Sleep(1);
     }
 
     /// <summary>All that is on the screen, as the drawing library's own calls.</summary>
@@ -85,7 +87,7 @@ sealed class HomeScreen : IBenchRow
         return recorder.EndRecording();
     }
 
-    static double Milliseconds(Action action)
+    internal static double Milliseconds(Action action)
     {
         var start = Stopwatch.GetTimestamp();
         action();

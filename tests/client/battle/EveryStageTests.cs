@@ -1,0 +1,37 @@
+using Kelm.Presentation;
+using Kelm.Scene.Battle;
+using Kelm.Scene.Battle.Model;
+using Tests.Home;
+
+namespace Tests.Battles;
+
+/// <summary>Fights take longer with a screen than without: each skill is played.</summary>
+public sealed class EveryStageTests
+{
+    [Fact]
+    public void Every_stage_is_won_in_time_on_auto_at_speed_3()
+    {
+        using var home = new HomeStage();
+        IQuestStageMaster[] stages =
+        [
+            .. MainQuestStageMaster.Table.All, .. AreaQuestStageMaster.Table.All, .. KingQuestStageMaster.Table.All, .. MaterialQuestStageMaster.Table.All,
+            .. RuinsQuestStageMaster.Table.All, .. SubQuestStageMaster.Table.All, .. EventQuestStageMaster.Table.All,
+        ];
+        var others = stages.Where(static stage => stage.GetWaves().Any()).Select(static stage => (Stage: stage.ToQuestStageId(), Result: Fight(stage))).Where(static end => end.Result != BattleResultType.Win);
+        Assert.Empty(others.Select(static end => $"{end.Stage}: {end.Result}"));
+    }
+
+    static BattleResultType Fight(IQuestStageMaster stage)
+    {
+        Dice.Seed(1);
+        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage), false));
+        opened.RunToEnd().Wait();
+        var battle = opened.Result!.GetViewModel();
+        battle.UserInput.AutoMode.Set(BattleAutoModeType.AllAuto);
+        battle.SetBattleSpeed(3);
+        const int patience = 300 * 60;
+        for (var i = 0; i < patience && battle.BattleResult.Value == BattleResultType.Running; i++) GameLoop.Step(1 / 60f);
+        PresenterLoader.UnloadModuleSceneAsync(opened.Result!).RunToEnd().Wait();
+        return battle.BattleResult.Value;
+    }
+}
