@@ -115,7 +115,7 @@ public sealed class ADVCharacterViewImage : RawImage
             Debug.LogError($"不明なRenderEffect設定です:{effect.Type}");
             return;
         }
-        if (_currentSize.Y <= 0) return;
+        if (_currentSize.Y <= 0 || effect.Interval == 0) return;
         var phase = (float)(Time.Now / effect.Interval % 1);
         SetEffect("_Offset", new(0, effect.Range / _currentSize.Y * MathF.Sin(phase * MathF.Tau), 0, 0));
     }
