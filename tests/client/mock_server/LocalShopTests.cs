@@ -153,6 +153,26 @@ public sealed class LocalShopTests : IDisposable
     }
 
     [Fact]
+    public void The_better_a_trait_the_rarer_it_is_drawn_and_none_comes_twice()
+    {
+        Rules.Load(
+        [
+            Row<EquipmentMaster>(new { Id = 1, Rarity = 1, ConfirmedOptionId1 = 31 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1, OptionLotteryNum = 2 }),
+            .. new uint[] { 11, 12, 13, 21, 31, 32 }.Select(id => Row<EquipmentOptionMaster>(new { Id = id, Rarity = (EquipmentRarity)(id / 10) })),
+        ]);
+        Engine.Dice.Seed(1);
+        var drawn = new int[4];
+        for (var i = 0; i < 10_000; i++)
+        {
+            var piece = new MockServer.Local.EquipmentRow { EquipmentMasterId = 1, Grade = 1 };
+            MockServer.Local.Equipments.DrawOptions(piece);
+            Assert.NotEqual(31u, piece.OptionId2);
+            drawn[piece.OptionId2 / 10]++;
+        }
+        Assert.Equal([0, 60, 30, 10], drawn.Select(static times => (int)Math.Round(times / 100.0)), static (a, b) => Math.Abs(a - b) <= 2);
+    }
+
+    [Fact]
     public void A_piece_of_equipment_grows_and_keeps_its_name()
     {
         Rules.Load(

@@ -30,11 +30,25 @@ static class Equipments
     {
         var master = EquipmentMaster.Get(piece.EquipmentMasterId);
         var open = EquipmentGradeMaster.GetOrDefault(master.Rarity, piece.Grade)?.OptionLotteryNum ?? 0;
-        var drawn = new Queue<uint>(EquipmentOptionMaster.Table.All.Where(option => option.FixedSlot is EquipmentSlot.None || option.FixedSlot == master.Slot).RandomSort().Select(static option => option.Id));
+        uint[] confirmedOnes = [master.ConfirmedOptionId1, master.ConfirmedOptionId2, master.ConfirmedOptionId3];
+        var left = EquipmentOptionMaster.Table.All
+            .Where(option => (option.FixedSlot is EquipmentSlot.None || option.FixedSlot == master.Slot) && !confirmedOnes.Contains(option.Id)).ToList();
         piece.OptionId1 = Draw(1, master.ConfirmedOptionId1);
         piece.OptionId2 = Draw(2, master.ConfirmedOptionId2);
         piece.OptionId3 = Draw(3, master.ConfirmedOptionId3);
 
-        uint Draw(uint place, uint confirmed) => confirmed != 0 ? confirmed : place <= open && drawn.TryDequeue(out var id) ? id : 0;
+        uint Draw(uint place, uint confirmed)
+        {
+            if (confirmed != 0 || place > open || left.Count == 0) return confirmed;
+            var kinds = left.GroupBy(static option => option.Rarity).ToList();
+            var lot = Dice.Next(0, kinds.Sum(static kind => GetShare(kind.Key)));
+            var options = kinds.First(kind => (lot -= GetShare(kind.Key)) < 0).ToList();
+            var option = options[Dice.Next(0, options.Count)];
+            left.Remove(option);
+            return option.Id;
+        }
     }
+
+    /// <summary>How many of a hundred traits are of this rarity.</summary>
+    static int GetShare(EquipmentRarity rarity) => rarity switch { EquipmentRarity.SSR => 10, EquipmentRarity.SR => 30, _ => 60 };
 }
