@@ -43,7 +43,12 @@ public sealed class SkeletonData : Asset
 
     internal int FaceCount => _faces.Count;
 
-    internal int FindBone(string name) => Array.FindIndex(Bones, b => b.Name == name);
+    internal int FindBone(string name)
+    {
+        for (var i = 0; i < Bones.Length; i++) // a search by a function would allocate, and followers ask in each frame
+            if (Bones[i].Name == name) return i;
+        return -1;
+    }
 
     /// <summary>What a bone carries in a skin, while the figure makes this face.</summary>
     internal SkeletonPart? PartOf(SkeletonBone bone, SkeletonSkin skin, int face)
