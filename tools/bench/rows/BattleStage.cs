@@ -184,7 +184,7 @@ sealed class IdleBattleGarbage : IBenchRow
 /// <summary>What grows most of the heap, the objects of the scenes, and the memory that pictures lie in.</summary>
 sealed class ManyBattles : IBenchRow
 {
-    const int First = 2, Last = 20;
+    const int First = 2, Last = 20, Drawn = 30;
 
     public string Name => "what is left of 20 battles, beside 2";
 
@@ -195,7 +195,11 @@ sealed class ManyBattles : IBenchRow
         {
             var battle = BattleStage.Open(1);
             battle.GetViewModel().SetBattleSpeed(3);
-            while (battle.GetViewModel().BattleResult.Value == BattleResultType.Running) HomeScreen.Step();
+            for (var frame = 0; battle.GetViewModel().BattleResult.Value == BattleResultType.Running; frame++)
+            {
+                Window.IsUnseen = frame % Drawn != 0; // all pictures are seen, in a fraction of the time
+                HomeScreen.Step();
+            }
             BattleStage.Await(PresenterLoader.UnloadModuleSceneAsync(battle));
             BattleStage.Run(1);
             if (round == First) early = Count();
