@@ -21,7 +21,8 @@ static class GameHost
         ProjectInitializer.InitializeSaveDataSettings();
         if (MockDatabase.Check() == Damage.Lost)
         {
-            Console.Error.WriteLine($"The player's progress in {Folders.Persistent} is damaged and has no copy. Delete preferences.json there to begin anew.");
+            Console.Error.WriteLine($"The player's progress in {Folders.Persistent} is damaged and has no copy. "
+                + "Delete preferences.json and preferences.json.last there to begin anew.");
             return 1;
         }
         Preferences.Approve();
