@@ -27,7 +27,8 @@ public static class CheckedSerializer
             var header = reader.ReadExtensionFormatHeader();
             if (header.TypeCode == OneBlock) Check(reader.ReadInt32(), header.Length);
         }
-        else if (reader.NextMessagePackType == MessagePackType.Array && reader.ReadArrayHeader() is > 0 and var parts && reader.NextMessagePackType == MessagePackType.Extension)
+        else if (reader.NextMessagePackType == MessagePackType.Array && reader.ReadArrayHeader() is > 0 and var parts
+            && reader.NextMessagePackType == MessagePackType.Extension)
         {
             var header = reader.ReadExtensionFormatHeader();
             if (header.TypeCode != BlockLengths) return;

@@ -26,6 +26,7 @@ public sealed class AnimatorClip : TimelineClip
                 _playable.Play();
                 _playable.Remember(animator.Object);
             }
+            _playable.Weight = Weight;
             _playable.Advance(animator.Object, time - _playable.Time);
         }
 

@@ -16,9 +16,10 @@ sealed class ClipBinding
     }
 
     /// <param name="anew">Also writes values that are the same as last time: something else may have written there.</param>
-    public void Pose(float time, bool anew)
+    /// <param name="weight">How much the clip counts beside what was kept by <see cref="Remember"/>.</param>
+    public void Pose(float time, bool anew, float weight)
     {
-        foreach (var track in _tracks) track.Pose(time, anew);
+        foreach (var track in _tracks) track.Pose(time, anew, weight);
     }
 
     /// <summary>Keeps what all fields hold now, for <see cref="PutBack"/>.</summary>
@@ -37,7 +38,7 @@ abstract class ClipTrack
 {
     static readonly MethodInfo s_onField = typeof(ClipTrack).GetMethod(nameof(OnField), BindingFlags.Static | BindingFlags.NonPublic)!;
 
-    public abstract void Pose(float time, bool anew);
+    public abstract void Pose(float time, bool anew, float weight);
     public abstract void Remember();
     public abstract void PutBack();
 
@@ -113,10 +114,11 @@ sealed class ClipTrack<T>(EngineObject target, (float Time, T Value, Ease Ease)[
         if (!target.IsGone) set(_remembered!);
     }
 
-    public override void Pose(float time, bool anew)
+    public override void Pose(float time, bool anew, float weight)
     {
         if (target.IsGone || time < keys[0].Time) return;
         var value = At(time);
+        if (weight < 1 && s_mix != null) value = s_mix(_remembered!, value, weight);
         if (!anew && _hasWritten && EqualityComparer<T>.Default.Equals(value, _written)) return;
         (_written, _hasWritten) = (value, true);
         set(value);

@@ -21,6 +21,17 @@ public sealed class ClipPlayable(AnimationClip clip)
     public bool IsPlaying { get; private set; }
     public float Speed { get; set; } = 1;
 
+    /// <summary>How much it counts beside what <see cref="Remember"/> has kept.</summary>
+    internal float Weight
+    {
+        get;
+        set
+        {
+            _isMoved |= field != value;
+            field = value;
+        }
+    } = 1;
+
     /// <summary>Seconds; it runs on behind the end. A new time shows in this frame's step for poses.</summary>
     public float Time
     {
@@ -42,7 +53,7 @@ public sealed class ClipPlayable(AnimationClip clip)
     internal void Pose(SceneObject root, bool anew = true)
     {
         _isMoved = false;
-        Bind(root).Pose(clip.Loop && Length > 0 ? _time - MathF.Floor(_time / Length) * Length : Math.Clamp(_time, 0, Length), anew);
+        Bind(root).Pose(clip.Loop && Length > 0 ? _time - MathF.Floor(_time / Length) * Length : Math.Clamp(_time, 0, Length), anew, Weight);
     }
 
     /// <summary>Keeps what the clip is about to change, for <see cref="PutBack"/>.</summary>

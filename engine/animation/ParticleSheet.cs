@@ -12,14 +12,16 @@ sealed class ParticleSheet
 
     ParticleSheet(IReadOnlyList<Sprite> sprites)
     {
-        Parts = [.. sprites.Select(static s => SKRect.Create(s.TextureRect.X, s.Texture.Height - s.TextureRect.Y - s.TextureRect.Height, s.TextureRect.Width, s.TextureRect.Height))];
+        Parts = [.. sprites.Select(static s =>
+            SKRect.Create(s.TextureRect.X, s.Texture.Height - s.TextureRect.Y - s.TextureRect.Height, s.TextureRect.Width, s.TextureRect.Height))];
         if (sprites.All(s => ReferenceEquals(s.Texture, sprites[0].Texture)))
         {
             _texture = sprites[0].Texture;
             return;
         }
         const int gap = 2; // or a neighbour's edge would show
-        using var sheet = SKSurface.Create(new SKImageInfo((int)Parts.Sum(static p => p.Width + gap), (int)Parts.Max(static p => p.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var sheet = SKSurface.Create(
+            new SKImageInfo((int)Parts.Sum(static p => p.Width + gap), (int)Parts.Max(static p => p.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
         var x = 0f;
         for (var i = 0; i < Parts.Length; i++)
         {

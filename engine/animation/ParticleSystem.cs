@@ -227,7 +227,8 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
         };
         var turn = Between(Angle) + (FacesWay ? float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) : 0);
         var born = new Particle(_clock - ago, lifetime, from, way * Between(Speed), Between(Size), turn, Between(Spin),
-            Colors.Count > 0 ? Colors[s_random.Next(Colors.Count)] : Color.White, s_random.Next(Math.Max(1, _sprites.Count)), StaysBehind ? Transform.PointToWorld(default) : default);
+            Colors.Count > 0 ? Colors[s_random.Next(Colors.Count)] : Color.White, s_random.Next(Math.Max(1, _sprites.Count)),
+                StaysBehind ? Transform.PointToWorld(default) : default);
         if (ago < lifetime) _living.Add(born);
 
         static float Between(Vector2 range) => range.X == range.Y ? range.X : float.Lerp(range.X, range.Y, s_random.NextSingle());

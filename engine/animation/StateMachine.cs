@@ -8,7 +8,8 @@ namespace Engine;
 /// &lt;StateMachine&gt;
 ///   &lt;States&gt;
 ///     &lt;State Name="Wait" Clip="Clips/wait"&gt;&lt;Next&gt;&lt;Way To="Open" When="Tapped"/&gt;&lt;/Next&gt;&lt;/State&gt;
-///     &lt;State Name="Open" Clip="Clips/open"&gt;&lt;Next&gt;&lt;Way To="Rare" When="Rarity=5, !IsQuick" AtEnd="true"/&gt;&lt;Way To="Wait"/&gt;&lt;/Next&gt;&lt;/State&gt;
+/// &lt;State Name="Open" Clip="Clips/open"&gt;&lt;Next&gt;&lt;Way To="Rare" When="Rarity=5, !IsQuick" AtEnd="true"/&gt;
+/// &lt;Way To="Wait"/&gt;&lt;/Next&gt;&lt;/State&gt;
 ///   &lt;/States&gt;
 /// &lt;/StateMachine&gt;
 /// </code>

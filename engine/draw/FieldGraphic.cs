@@ -20,7 +20,8 @@ public abstract class FieldGraphic : Graphic, IFieldPart
         }
     }
 
-    /// <summary>The rectangle that it covers in the field, seen from its object; one without a size is painted around 0, 0. None: there is nothing to see.</summary>
+    /// <summary>The rectangle that it covers in the field, seen from its object; one without a size is painted around 0, 0. None: there is
+    /// nothing to see.</summary>
     private protected virtual Area? FieldArea => default(Area);
 
     internal Area? AreaInField => FieldArea;

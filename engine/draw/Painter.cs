@@ -252,5 +252,6 @@ static class Painter
     }
 
     static float Determinant(in SKMatrix m) =>
-        m.ScaleX * (m.ScaleY * m.Persp2 - m.TransY * m.Persp1) - m.SkewX * (m.SkewY * m.Persp2 - m.TransY * m.Persp0) + m.TransX * (m.SkewY * m.Persp1 - m.ScaleY * m.Persp0);
+        m.ScaleX * (m.ScaleY * m.Persp2 - m.TransY * m.Persp1) - m.SkewX * (m.SkewY * m.Persp2 - m.TransY * m.Persp0)
+            + m.TransX * (m.SkewY * m.Persp1 - m.ScaleY * m.Persp0);
 }

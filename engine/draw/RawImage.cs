@@ -15,7 +15,8 @@ public class RawImage : Graphic
         set { _texture = value; Redraw(); }
     }
 
-    /// <summary>How far the picture goes on around its rectangle, as shares of the size: mirrored at the sides, with its last colours above and below.</summary>
+    /// <summary>How far the picture goes on around its rectangle, as shares of the size: mirrored at the sides, with its last colours above
+    /// and below.</summary>
     public Vector2 Overhang
     {
         get => _overhang;

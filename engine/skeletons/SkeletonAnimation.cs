@@ -245,7 +245,8 @@ public sealed class SkeletonAnimation : FieldGraphic, IPosed
         for (var i = 0; i < _bones.Length; i++)
         {
             var (bone, pose) = (data.Bones[i], _pose.Bones[i]);
-            var place = Matrix3x2.CreateTranslation(-bone.Pivot) * Matrix3x2.CreateScale(pose.Scale) * Matrix3x2.CreateRotation(float.DegreesToRadians(pose.Turn))
+            var place = Matrix3x2.CreateTranslation(-bone.Pivot) * Matrix3x2.CreateScale(pose.Scale) * Matrix3x2.CreateRotation(
+                float.DegreesToRadians(pose.Turn))
                 * Matrix3x2.CreateTranslation(bone.Pivot + pose.Move * data.Size);
             _bones[i] = bone.Parent < 0 ? (place, pose.Color, pose.Light)
                 : _bones[bone.Parent] is var parent ? (place * parent.Place, pose.Color * parent.Color, 1 - (1 - pose.Light) * (1 - parent.Light)) : default;

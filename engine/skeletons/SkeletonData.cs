@@ -72,7 +72,8 @@ public sealed class SkeletonData : Asset
         data.Bones = [.. root.GetProperty("bones").EnumerateArray().Select(bone =>
         {
             names.Add(bone.GetProperty("name").GetString()!);
-            return new SkeletonBone(names[^1], Text(bone, "parent") is { } parent ? names.IndexOf(parent) : -1, Point(bone.GetProperty("pivot")), Text(bone, "group"));
+            return new SkeletonBone(names[^1], Text(bone, "parent") is { } parent ? names.IndexOf(parent) : -1, Point(bone.GetProperty("pivot")),
+                Text(bone, "group"));
         })];
         data.Order = [.. root.GetProperty("order").EnumerateArray().Select(o => names.IndexOf(o.GetString()!)).Where(i => data.Bones[i].Group != null)];
         foreach (var skin in root.GetProperty("skins").EnumerateObject())

@@ -24,7 +24,8 @@ public sealed class Curve
     public static Curve Parse(string text)
     {
         var keys = text.Split(',').Select(static key => key.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var place, var value, ..] words
-            ? new CurveKey(float.Parse(place, CultureInfo.InvariantCulture), float.Parse(value, CultureInfo.InvariantCulture), words.Length > 2 ? Enum.Parse<Ease>(words[2]) : Ease.Linear)
+            ? new CurveKey(float.Parse(place, CultureInfo.InvariantCulture), float.Parse(value, CultureInfo.InvariantCulture),
+                words.Length > 2 ? Enum.Parse<Ease>(words[2]) : Ease.Linear)
             : throw new FormatException($"\"{key}\" is no place and value.")).OrderBy(static k => k.Place).ToArray();
         return new() { Keys = keys };
     }

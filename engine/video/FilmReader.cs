@@ -76,14 +76,16 @@ sealed class FilmReader : IDisposable
             if (!File.Exists(file)) throw new FileNotFoundException("there is no such file");
             using var told = JsonDocument.Parse(ReadAll(Start("ffprobe", "-v", "error", "-protocol_whitelist", "file", "-f", "mp4",
                 "-show_entries", "stream=codec_type,width,height:format=duration", "-of", "json", $"file:{file}")));
-            var picture = told.RootElement.GetProperty("streams").EnumerateArray().First(static stream => stream.GetProperty("codec_type").ValueEquals("video"));
+            var picture = told.RootElement.GetProperty("streams").EnumerateArray()
+                .First(static stream => stream.GetProperty("codec_type").ValueEquals("video"));
             (Width, Height) = size ?? (picture.GetProperty("width").GetInt32(), picture.GetProperty("height").GetInt32());
             Length = float.Parse(told.RootElement.GetProperty("format").GetProperty("duration").GetString()!, CultureInfo.InvariantCulture);
             for (var i = 0; i < Ahead; i++) _free.Add(new byte[Width * Height * 4]);
         }
         catch (Exception e)
         {
-            Fault = e is System.ComponentModel.Win32Exception ? "the program ffmpeg is missing" : e is FileNotFoundException ? e.Message : "the file is damaged";
+            Fault = e is System.ComponentModel.Win32Exception ? "the program ffmpeg is missing" : e is FileNotFoundException ? e.Message
+                : "the file is damaged";
             _ready.CompleteAdding();
             throw;
         }

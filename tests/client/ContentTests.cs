@@ -13,7 +13,8 @@ public partial class ContentTests
         Folders.Content = Folders.FindAbove("built")!;
         Assembly.Load("client"); // its classes are named in the files
         // The layers of a film are there only while it is being made.
-        var slips = SceneFiles.Check(Folders.FindAbove("content")!).Where(static slip => !(slip.File.StartsWith("films/") && slip.Text.Contains("\"Films/"))).ToArray();
+        var slips = SceneFiles.Check(Folders.FindAbove("content")!).Where(static slip => !(slip.File.StartsWith("films/") && slip.Text.Contains("\"Films/")))
+            .ToArray();
         Assert.True(slips.Length == 0, string.Join('\n', slips));
 
         var resources = Path.Combine(Folders.Content, "resources");

@@ -24,7 +24,8 @@ class StartedGame : IDisposable
         GameLoop.Start();
         InputBlockController.ForceRelease(); // a test before may have been left waiting
         Screen.Resize(1334, 750);
-        foreach (var tasks in (System.Collections.IList[])[PresenterLoader.OnLoadStartTasks, PresenterLoader.OnLoadEndTasks, PresenterLoader.OnUnloadModuleTasks]) tasks.Clear();
+        foreach (var tasks in (System.Collections.IList[])[PresenterLoader.OnLoadStartTasks, PresenterLoader.OnLoadEndTasks,
+            PresenterLoader.OnUnloadModuleTasks]) tasks.Clear();
         RepositoryBinder.UnbindAll();
         StartHookAttribute.RunAll(typeof(Request).Assembly, typeof(Kelm.UIParts.Button.ButtonView).Assembly);
         RebootApplicationHandler.Initialize(Reboot);

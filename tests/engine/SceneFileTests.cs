@@ -75,7 +75,8 @@ public class SceneFileTests
     {
         var nested = string.Concat(Enumerable.Repeat("<Object>", 20_000)) + string.Concat(Enumerable.Repeat("</Object>", 20_000));
         Assert.StartsWith("test.xml:1: More than", Assert.Throws<FormatException>(() => Read(nested)).Message);
-        Read(string.Concat(Enumerable.Repeat("<Object><Object/></Object>", 1).Prepend("<Object>")) + string.Concat(Enumerable.Repeat("<Object><Object/></Object>", 500)) + "</Object>");
+        Read(string.Concat(Enumerable.Repeat("<Object><Object/></Object>", 1).Prepend("<Object>"))
+            + string.Concat(Enumerable.Repeat("<Object><Object/></Object>", 500)) + "</Object>");
     }
 
     [Fact]

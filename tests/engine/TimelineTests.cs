@@ -93,7 +93,7 @@ public class TimelineTests
               </LogTrack>
               <LogTrack Name="Twin"><Markers><LogMarker Time="1.1" Text="a"/></Markers></LogTrack>
               <LogTrack Name="Mute"><Markers><LogMarker Text="never"/></Markers></LogTrack>
-              <AnimatorTrack Name="Camera"><Clips><AnimatorClip Length="2"><Clip><Key Time="0" Lens.Position="0 0"/><Key Time="2" Ease="Linear" Lens.Position="20 0"/></Clip></AnimatorClip></Clips></AnimatorTrack>
+              <AnimatorTrack Name="Camera"><Clips><AnimatorClip Length="2" BlendIn="1"><Clip><Key Time="0" Lens.Position="0 0"/><Key Time="2" Ease="Linear" Lens.Position="20 0"/></Clip></AnimatorClip></Clips></AnimatorTrack>
             </Tracks></Timeline>
             """));
         var top = SceneFiles.Read("show.xml", """
@@ -110,7 +110,7 @@ public class TimelineTests
 
         player.Play();
         GameLoop.Step(0.5f);
-        Assert.Equal((4, 5), (player.Duration, lens.AnchoredPosition.X));
+        Assert.Equal((4, 6), (player.Duration, lens.AnchoredPosition.X)); // half-way from where it stood, at 7, to the clip's 5
         GameLoop.Step(1);
         Assert.Equal("1 0||first|0.5 0.5||a|b", string.Join('|', lines));
         lines.Clear();

@@ -160,7 +160,8 @@ public sealed class BattleRowsTests : IDisposable
     {
         Fight(1, "101,201,301,401", () => Provider.BattleTime.Value > 1, data =>
         {
-            data.QuirkyList = [.. KingQuirkyMaster.Table.All.Where(quirk => quirk.KingId <= 4).Select(quirk => new BattleStartData.BattleQuirky { KingQuirky = new() { KingQuirkyMasterId = quirk.Id }, Limits = quirk.MaxCount })];
+            data.QuirkyList = [.. KingQuirkyMaster.Table.All.Where(quirk => quirk.KingId <= 4)
+                .Select(quirk => new BattleStartData.BattleQuirky { KingQuirky = new() { KingQuirkyMasterId = quirk.Id }, Limits = quirk.MaxCount })];
             data.QuirkyTotalCountLimit = 3;
         });
         for (var i = 0; i < 100; i++)

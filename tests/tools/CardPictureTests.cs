@@ -18,7 +18,8 @@ public class CardPictureTests
     public void Every_card_has_its_pictures_in_all_sizes_and_forms() => Assert.Empty(
         from card in CardMaster.Table.All
         from form in CardSkillReferenceMaster.Table.All.Where(skill => skill.Id == card.Id)
-            .Select(skill => (KingActionIndex)skill.SkillIndex switch { KingActionIndex.UltimateSacred => "_s", KingActionIndex.UltimateTyrant => "_t", _ => "" }).Distinct()
+            .Select(skill => (KingActionIndex)skill.SkillIndex switch { KingActionIndex.UltimateSacred => "_s", KingActionIndex.UltimateTyrant => "_t",
+                _ => "" }).Distinct()
         from picture in new[] { "FullScreen", "Home", "LargeThumbnail", "Thumbnail",
             "CardThumbnail" }.Select(size => $"{size}/{size}_{card.CardResourceName}{form}")
             .Append($"FullScreen/FullScreen_{card.CardResourceName}{form}_FocusPoint")
@@ -28,11 +29,13 @@ public class CardPictureTests
 
     [Fact]
     public void Every_item_and_piece_of_equipment_has_a_picture_of_its_own() => AllHaveTheirOwn(
-        [.. ItemMaster.Table.All.Select(static item => "Icons/ItemIcon/" + item.ResourceName), .. EquipmentMaster.Table.All.Select(static piece => piece.ResourceName)]);
+        [.. ItemMaster.Table.All.Select(static item => "Icons/ItemIcon/" + item.ResourceName),
+            .. EquipmentMaster.Table.All.Select(static piece => piece.ResourceName)]);
 
     [Fact]
     public void Every_reward_without_a_picture_of_its_own_has_one_for_its_kind() => Assert.Empty(
-        RewardTypeMaster.Table.All.Where(static type => !string.IsNullOrEmpty(type.ResourceName)).Select(static type => "Icons/RewardIcon/" + type.ResourceName).Except(s_pictures));
+        RewardTypeMaster.Table.All.Where(static type => !string.IsNullOrEmpty(type.ResourceName))
+            .Select(static type => "Icons/RewardIcon/" + type.ResourceName).Except(s_pictures));
 
     [Fact]
     public void Every_enemy_has_a_picture_of_its_own_and_a_figure()
@@ -46,7 +49,8 @@ public class CardPictureTests
 
     [Fact]
     public void Every_song_can_be_heard_whole_and_in_battle_and_has_its_words() => Assert.Empty(
-        MusicMaster.Table.All.SelectMany(static song => new[] { $"Sound/BGM/{song.Resources}", $"Sound/BGM/{song.GetBattleBgmName()}", $"MusicLyrics/MusicLyricsData_M{song.Id}" })
+        MusicMaster.Table.All.SelectMany(static song =>
+            new[] { $"Sound/BGM/{song.Resources}", $"Sound/BGM/{song.GetBattleBgmName()}", $"MusicLyrics/MusicLyricsData_M{song.Id}" })
             .Except(s_pictures));
 
     [Fact]
@@ -68,7 +72,8 @@ public class CardPictureTests
 
     [Fact]
     public void Every_King_and_maker_has_his_pictures() => Assert.Empty(
-        KingMaster.Table.All.SelectMany(king => new[] { "L", "M", "sd", "tyrant" }.Select(size => $"CharaImage/character_{size}/character_{size}_{king.Id:0000}"))
+        KingMaster.Table.All.SelectMany(king =>
+            new[] { "L", "M", "sd", "tyrant" }.Select(size => $"CharaImage/character_{size}/character_{size}_{king.Id:0000}"))
             .Concat(NpcMaster.Table.All.Where(npc => npc.NpcType == (uint)NpcType.Maker).Select(maker => $"Icons/Maker/maker_icon_{maker.Id:0000}"))
             .Except(s_pictures));
 }

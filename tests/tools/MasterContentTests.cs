@@ -67,7 +67,8 @@ public class MasterContentTests
         foreach (var stage in Stages())
         {
             foreach (var reward in stage.GetClearRewards().Concat(stage.GetDropRewards()))
-                Assert.False(string.IsNullOrEmpty(reward.ToRewardData().GetNameWithoutNum()) || reward.RewardNum == 0, $"{stage.ToQuestStageId()}: {reward.RewardType} {reward.RewardId}");
+                Assert.False(string.IsNullOrEmpty(reward.ToRewardData().GetNameWithoutNum()) || reward.RewardNum == 0,
+                    $"{stage.ToQuestStageId()}: {reward.RewardType} {reward.RewardId}");
             Assert.Equal(stage.GetWaves().Any(), stage.HasBattle());
             if (stage.StarCondition.Id != 0) Assert.All(stage.StarCondition.GetConditions(), star => Assert.InRange(star.Type, 1u, 15u));
             foreach (var condition in stage.GetOpenConditions())
@@ -106,7 +107,8 @@ public class MasterContentTests
         {
             var before = 0u;
             for (var grade = 1u; grade <= EquipmentGradeMaster.GetMaxGrade(piece.Rarity); grade++)
-                for (var level = grade == 1 ? 1 : EquipmentLevelMaster.GetMaxLevel(piece.Rarity, grade - 1); level <= EquipmentLevelMaster.GetMaxLevel(piece.Rarity, grade); level++)
+                for (var level = grade == 1 ? 1 : EquipmentLevelMaster.GetMaxLevel(piece.Rarity, grade - 1);
+                    level <= EquipmentLevelMaster.GetMaxLevel(piece.Rarity, grade); level++)
                 {
                     var power = BattleParameterHelper.GetTotalBattleValue(EquipmentStatusMaster.Get(piece.StatusGroupId, grade, level), null, null, 0);
                     Assert.True(power >= before, $"{piece.Name} loses power at level {level} of grade {grade}");
@@ -145,7 +147,8 @@ public class MasterContentTests
         }
 
         ICardSkillLevels grown = UserCard.Generate(id, OpenPanelType.All);
-        Assert.All([grown.ActiveSkillLevel, grown.AutoSkill1Level, grown.AutoSkill2Level, grown.UltimateVelorinSkillLevel], level => Assert.InRange(level, 1u, 5u));
+        Assert.All([grown.ActiveSkillLevel, grown.AutoSkill1Level, grown.AutoSkill2Level, grown.UltimateVelorinSkillLevel],
+            level => Assert.InRange(level, 1u, 5u));
         Assert.Equal(card.GetSkill(KingActionIndex.UltimateSacred) == null ? 0 : 5u, grown.UltimateSacredSkillLevel);
         Assert.Equal(card.GetSkill(KingActionIndex.UltimateTyrant) == null ? 0 : 5u, grown.UltimateTyrantSkillLevel);
     }

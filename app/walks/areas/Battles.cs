@@ -23,13 +23,15 @@ static class Battles
     {
         if (FindStage(line.Word(0)) is not { } stage || !stage.GetWaves().Any()) throw line.Wrong("there is no such battle");
         var cards = line.Words.Skip(2).Select(static word => word.Text).ToArray();
-        if (Array.Find(cards, static card => !uint.TryParse(card.TrimEnd('s', 't', '-'), out var id) || CardMaster.GetOrDefault(id) == null) is { } unknown) throw line.Wrong($"there is no card {unknown}");
+        if (Array.Find(cards, static card => !uint.TryParse(card.TrimEnd('s', 't', '-'), out var id) || CardMaster.GetOrDefault(id) == null) is { } unknown)
+            throw line.Wrong($"there is no card {unknown}");
         var data = BattleRunner.CreateStartData(stage, cards.Length > 0 ? Array.ConvertAll(cards, static card => card.TrimEnd('-')) : null);
         OpenAll(data);
         for (var i = 0; i < cards.Length; i++)
             if (cards[i].EndsWith('-')) data.PlayerUnit.Characters![i]!.InitTension = Tension.MinusMinus;
         Dice.Seed((int)line.Whole(1));
-        var battle = await PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, presenter => presenter.InitializeAsync(stage, isMockBattle: true, data, isAutoBattle: false));
+        var battle = await PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null,
+            presenter => presenter.InitializeAsync(stage, isMockBattle: true, data, isAutoBattle: false));
         ShowResultAsync(battle!).Forget();
     }
 
@@ -76,7 +78,8 @@ static class Battles
     {
         const double patience = 150;
         var button = Scenes.GetComponents<BattleKingPanelView>().SelectMany(static panel => panel.GetComponentsBelow<ButtonView>(inactiveToo: true))
-            .FirstOrDefault(button => $"{button.Transform.Parent!.Object.Name}/{button.Object.Name}" == line.Word(0)) ?? throw line.Wrong("there is no such button");
+            .FirstOrDefault(button => $"{button.Transform.Parent!.Object.Name}/{button.Object.Name}" == line.Word(0))
+            ?? throw line.Wrong("there is no such button");
         await Expectation.Until(() => button.Interactable || BattleProviderFactory.Instance == null, $"{line.Word(0)} to be full", patience);
     }
 
@@ -87,7 +90,8 @@ static class Battles
     [WalkCommand("skill")]
     static async Task ShowSkillAsync(WalkLine line)
     {
-        await Expectation.Until(() => BattleSceneView.Manager != null && BattleProviderFactory.Instance?.ProgressManager.BattleTime.Value > 0.1f, "a battle to begin");
+        await Expectation.Until(() => BattleSceneView.Manager != null
+            && BattleProviderFactory.Instance?.ProgressManager.BattleTime.Value > 0.1f, "a battle to begin");
         var characters = BattleSceneView.Manager!.GetCharacterViewListAll().Select(static view => view.ViewModel!.Model).ToArray();
         if (FindSkill(line.Word(0), characters) is not ({ } actor, { } skill)) throw line.Wrong("nobody on the field has such a skill");
         using var pause = BattleCoreDebugHelper.PauseWithUsing();
@@ -100,9 +104,11 @@ static class Battles
     static (IBattleCharacterModel? Actor, IBattleCharacterSkill? Skill) FindSkill(string name, IBattleCharacterModel[] characters)
     {
         if (name.StartsWith("trigger-", StringComparison.Ordinal) && uint.TryParse(name[8..], out var trigger))
-            return (Find(c => King(c) == trigger - 1000 || Group(c)?.TriggerSkills.Any(t => t.Skill.SkillId == trigger) == true), TriggerSkillMaster.GetOrDefault(trigger));
+            return (Find(c => King(c) == trigger - 1000 || Group(c)?.TriggerSkills.Any(t => t.Skill.SkillId == trigger) == true),
+                TriggerSkillMaster.GetOrDefault(trigger));
         if (!uint.TryParse(name, out var id)) return default;
-        return id >= 1000 ? (Find(c => King(c) == id / 1000), KingSkillMaster.GetOrDefault(id)) : (Find(c => Group(c)?.GroupId == id / 10), EnemySkillMaster.GetOrDefault(id));
+        return id >= 1000 ? (Find(c => King(c) == id / 1000), KingSkillMaster.GetOrDefault(id))
+            : (Find(c => Group(c)?.GroupId == id / 10), EnemySkillMaster.GetOrDefault(id));
 
         IBattleCharacterModel? Find(Predicate<IBattleCharacterModel> fits) => Array.Find(characters, fits);
         static uint King(IBattleCharacterModel c) => (c as BattleKingModel)?.KingId ?? 0;
@@ -118,7 +124,8 @@ static class Battles
             .. from king in kings
                from quirk in KingQuirkyMaster.Table.All
                where quirk.KingId == king.King!.KingMasterId
-               select new BattleStartData.BattleQuirky { KingQuirky = new() { KingQuirkyMasterId = quirk.Id, Level = quirk.InitLevel }, Limits = quirk.MaxCount },
+               select new BattleStartData.BattleQuirky { KingQuirky = new() { KingQuirkyMasterId = quirk.Id, Level = quirk.InitLevel },
+                   Limits = quirk.MaxCount },
         ];
         data.QuirkyTotalCountLimit = 3;
     }

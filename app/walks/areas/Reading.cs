@@ -21,7 +21,8 @@ static class Reading
     static Task Play(WalkLine line)
     {
         var file = line.Word(0);
-        var play = ScenarioPlayUseCaseFactory.Create(ScenarioMaster.Table.All.FirstOrDefault(story => story.FileName == file) ?? new ScenarioMaster(file)).PlayAsync();
+        var play = ScenarioPlayUseCaseFactory.Create(ScenarioMaster.Table.All.FirstOrDefault(story => story.FileName == file) ?? new ScenarioMaster(file))
+            .PlayAsync();
         play.Forget();
         return Expectation.Until(() => play.IsFaulted || ADVInstanceManager.Current != null && !InputBlockController.IsBlocking, $"the story {file} to begin");
     }
@@ -47,7 +48,8 @@ static class Reading
         var start = Time.Now;
         for (var frame = 1; until != null ? !await HasBegun(until) : !IsAtRest(); frame++)
         {
-            if (Time.Now - start > Patience || until != null && IsAtRest()) throw line.Wrong($"the story stands still at {ADVInstanceManager.Current?.Provider.LastCommand?.Place}");
+            if (Time.Now - start > Patience || until != null && IsAtRest())
+                throw line.Wrong($"the story stands still at {ADVInstanceManager.Current?.Provider.LastCommand?.Place}");
             if (frame % FramesPerTap == 0) Touches.Press(Place);
             else if (frame % FramesPerTap == 2) Touches.Release(Place);
             await Wait.NextFrame();
@@ -59,9 +61,11 @@ static class Reading
     {
         if (ADVInstanceManager.Current?.Provider.LastCommand is not { Place: { Scene: { } scene, Line: var number } } command) return false;
         var file = scene.Split(':')[0];
-        if (file != s_file) (s_file, s_lines) = (file, (await ADVAssetLoader.LoadAsync<string>($"{ADVFolderPath.ScenarioDataFolderPath}{file}.txt"))?.Split('\n') ?? []);
+        if (file != s_file) (s_file, s_lines) = (file,
+            (await ADVAssetLoader.LoadAsync<string>($"{ADVFolderPath.ScenarioDataFolderPath}{file}.txt"))?.Split('\n') ?? []);
         var page = s_lines.Skip(number - 1);
-        return (command is ADVCommandMessage ? page.TakeWhile(static line => line.Trim() is not ("" or ['［' or '}', ..])) : page.Take(1)).Any(line => line.Contains(text));
+        return (command is ADVCommandMessage ? page.TakeWhile(static line => line.Trim() is not ("" or ['［' or '}', ..])) : page.Take(1))
+            .Any(line => line.Contains(text));
     }
 
     static Vector2 Place => new(Screen.Width / 2f, Screen.Height * 0.8f);

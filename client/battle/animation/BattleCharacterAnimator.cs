@@ -27,7 +27,8 @@ public abstract class BattleCharacterAnimator : Component
         try
         {
             AutoBattleStaticEventSubject.Send(AutoBattleStaticEvent.DefeatEnemy);
-            var type = View.ViewScale > LargeScale ? BattleOneShotEffectType.DeadLarge : View.ViewScale > MediumScale ? BattleOneShotEffectType.DeadMedium : BattleOneShotEffectType.DeadSmall;
+            var type = View.ViewScale > LargeScale ? BattleOneShotEffectType.DeadLarge : View.ViewScale > MediumScale ? BattleOneShotEffectType.DeadMedium
+                : BattleOneShotEffectType.DeadSmall;
             var effect = PooledEffect?.OneShotAsync(type, View, View.Position.Center, View.Position) ?? Task.CompletedTask;
             await Wait.Seconds(0.5, ct);
             View.OnDeadHide();

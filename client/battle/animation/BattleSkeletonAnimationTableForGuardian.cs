@@ -51,7 +51,8 @@ public sealed class BattleSkeletonAnimationTableForGuardian : BattleSkeletonAnim
         manager.SetFocus(null, null);
     }
 
-    sealed class DamagedAnimation(BattleSkeletonAnimationTableForGuardian parent, SkeletonMotion? start, SkeletonMotion? end, SkeletonMotion? nextIdle) : IBattleAnimation
+    sealed class DamagedAnimation(BattleSkeletonAnimationTableForGuardian parent, SkeletonMotion? start, SkeletonMotion? end, SkeletonMotion? nextIdle)
+        : IBattleAnimation
     {
         const float HitStopDuration = 0.5f;
 

@@ -1,6 +1,7 @@
 namespace Kelm.Scene.Battle.View;
 
-/// <summary>The circle at the feet of a King, in halves before and behind him: plain, flashing when he gains something, and another one for tyrants and saints.</summary>
+/// <summary>The circle at the feet of a King, in halves before and behind him: plain, flashing when he gains something, and another one for
+/// tyrants and saints.</summary>
 public sealed class BattleCharacterMagicCircleView : BattleCharacterViewAttachmentBase
 {
     /// <summary>Several gains at a time are one flash.</summary>

@@ -81,5 +81,6 @@ public sealed class ConcatName : ISkeletonSkinBuilderSetting
     }
 
     public SkeletonSkin GetCurrentSkin(SkeletonData skeletonData, IBattleCharacterViewModel viewModel) => BattleCharacterSkeletonSkinBuilder.Find(skeletonData,
-        _format.Replace(ReplaceForAttribute, viewModel.Model.Attribute.ToSkinName()).Replace(ReplaceForTyrant, viewModel.Model.Status.TyrantMode.Value ? _tyrantOn : _tyrantOff));
+        _format.Replace(ReplaceForAttribute, viewModel.Model.Attribute.ToSkinName())
+            .Replace(ReplaceForTyrant, viewModel.Model.Status.TyrantMode.Value ? _tyrantOn : _tyrantOff));
 }

@@ -34,9 +34,11 @@ public sealed class BattleCharacterView : Component, IBattlePooledEffectOwner
 
         if (viewModel.Model.Team == BattleTeam.Antagonist) await AddAsync(GetHpGaugePrefabPath(viewModel.Model), _viewBody.Transform);
         if (viewModel.Status.Tension.IsEnable)
-            await AddAsync(viewModel.Model is BattleEnemyModel ? "Battle/Prefabs/BattleTensionIconCanvasForEnemy" : "Battle/Prefabs/BattleTensionIconCanvas", _viewBody.Transform);
+            await AddAsync(viewModel.Model is BattleEnemyModel ? "Battle/Prefabs/BattleTensionIconCanvasForEnemy" : "Battle/Prefabs/BattleTensionIconCanvas",
+                _viewBody.Transform);
         if (viewModel.Model.IsGhostKing())
-            await AddAsync("Battle/Prefabs/GhostKingAura", Object.GetComponentBelow<BattleCharacterMagicCircleView>(inactiveToo: true)?.Transform ?? _viewBody.Transform);
+            await AddAsync("Battle/Prefabs/GhostKingAura", Object.GetComponentBelow<BattleCharacterMagicCircleView>(inactiveToo: true)?.Transform
+                ?? _viewBody.Transform);
         if (this == null) return;
 
         Object.IsOn = true;

@@ -44,7 +44,8 @@ public sealed class BattleViewEffectTargetPositionForward : IBattleViewEffectTar
     readonly float _distance = 1000;
 
     public Vector3 CalcTargetLocalPosition(BattleEffectOptions options) =>
-        options.EffectView.Transform.LocalPosition + BattleSceneView.Manager!.ToLocalDirection(options.EffectView.TargetDirection ?? Vector3.Zero).Unit() * _distance;
+        options.EffectView.Transform.LocalPosition + BattleSceneView.Manager!.ToLocalDirection(options.EffectView.TargetDirection ?? Vector3.Zero)
+            .Unit() * _distance;
 }
 
 /// <summary>So far from where it is; told for an effect that faces right.</summary>

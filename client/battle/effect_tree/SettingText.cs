@@ -13,7 +13,8 @@ static class SettingText
     {
         var words = new Queue<string>(text.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         var name = words.Count == 0 || IsNumber(words.Peek()) ? usual : words.Dequeue();
-        var type = typeof(SettingText).Assembly.GetTypes().Where(t => t.IsClass && t.IsAssignableTo(typeof(T)) && t.GetConstructor([]) != null && t.Name.EndsWith(name, StringComparison.Ordinal)).ToArray()
+        var type = typeof(SettingText).Assembly.GetTypes()
+            .Where(t => t.IsClass && t.IsAssignableTo(typeof(T)) && t.GetConstructor([]) != null && t.Name.EndsWith(name, StringComparison.Ordinal)).ToArray()
             is [var one] ? one : throw new FormatException(name);
         var setting = (T)Activator.CreateInstance(type)!;
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))

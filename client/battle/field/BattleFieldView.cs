@@ -29,7 +29,11 @@ public sealed class BattleFieldView : Component
         if (target == _currentFocusTarget && setting == _currentSetting) return;
         (_currentFocusTarget, _currentSetting) = (target, setting);
         if (target == null) FieldCamera.FocusTo(Vector3.Zero, 1, setting.FocusTime);
-        else FieldCamera.FocusTo(() => target.GetCenter() + setting.FocusOffset, setting.FocusScale, setting.FocusTime);
+        else
+        {
+            var place = Vector3.Zero; // where somebody who is gone was last seen
+            FieldCamera.FocusTo(() => target.EffectRoot ? place = target.GetCenter() + setting.FocusOffset : place, setting.FocusScale, setting.FocusTime);
+        }
     }
 
     public Task WaitFocusFinished() => FieldCamera.WaitFocusFinished();

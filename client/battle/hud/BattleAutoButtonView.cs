@@ -13,7 +13,8 @@ public sealed class BattleAutoButtonView : Component
         if (viewModel.IsTutorial) return;
         var mode = viewModel.UserInput.AutoMode;
         mode.Subscribe(now => _buttonView.SetSelected(now == BattleAutoModeType.AllAuto)).RegisterTo(DestroyToken);
-        _buttonView.OnClick().Subscribe(_ => mode.Set(mode.Value == BattleAutoModeType.None ? BattleAutoModeType.AllAuto : BattleAutoModeType.None)).RegisterTo(DestroyToken);
+        _buttonView.OnClick().Subscribe(_ => mode.Set(mode.Value == BattleAutoModeType.None ? BattleAutoModeType.AllAuto : BattleAutoModeType.None))
+            .RegisterTo(DestroyToken);
         viewModel.BattleResult.Subscribe(result => _buttonView.Interactable = result == BattleResultType.Running).RegisterTo(DestroyToken);
     }
 }

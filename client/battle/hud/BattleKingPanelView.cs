@@ -58,6 +58,7 @@ public sealed class BattleKingPanelView : Component
         readonly Dictionary<CardRarity, Sprite> _rarityDictionary = [];
         readonly Sprite? _tyrant;
 
-        public Sprite? Get(BattleKingViewModel king) => king.KingModel.ImageMode == CardImageMode.Tyrant ? _tyrant : _rarityDictionary.GetValueOrDefault(king.CardRarity);
+        public Sprite? Get(BattleKingViewModel king) =>
+            king.KingModel.ImageMode == CardImageMode.Tyrant ? _tyrant : _rarityDictionary.GetValueOrDefault(king.CardRarity);
     }
 }

@@ -17,7 +17,8 @@ public abstract class BattleEffectDefineBase : DataAsset
     public abstract BattleEffectViewBase TemplateObject { get; }
 
     /// <summary>Trees name the template itself. All of them mean one define then, on which its pool hangs.</summary>
-    protected static TDefine Of<TView, TDefine>(string path, ConditionalWeakTable<TView, TDefine> known, Func<TView, TDefine> make) where TView : BattleEffectViewBase where TDefine : class =>
+    protected static TDefine Of<TView, TDefine>(string path, ConditionalWeakTable<TView, TDefine> known, Func<TView, TDefine> make)
+        where TView : BattleEffectViewBase where TDefine : class =>
         Resources.Load<SceneObject>(path)?.GetComponent<TView>() is { } view ? known.GetValue(view, view => make(view)) : throw new FormatException(path);
 }
 

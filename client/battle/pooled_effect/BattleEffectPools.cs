@@ -20,7 +20,8 @@ public abstract class BattleEffectPoolBase<TPooledObject> : ComponentPool<TPoole
 }
 
 /// <summary>Effects that play once. Of two at one place and time only the first is shown.</summary>
-public sealed class BattleOneShotEffectPool(Transform parent, BattleOneShotEffectView template) : BattleEffectPoolBase<BattleOneShotEffectView>(parent, template, 0)
+public sealed class BattleOneShotEffectPool(Transform parent, BattleOneShotEffectView template)
+    : BattleEffectPoolBase<BattleOneShotEffectView>(parent, template, 0)
 {
     readonly BattleEffectDuplicateChecker _duplicateChecker = new();
 
@@ -40,7 +41,8 @@ public sealed class BattleOneShotEffectPool(Transform parent, BattleOneShotEffec
 }
 
 /// <summary>Effects that play until they are stopped, and then come back by themselves.</summary>
-public sealed class BattleRetainEffectPool(Transform parent, BattleRetainEffectView template) : BattleEffectPoolBase<BattleRetainEffectView>(parent, template, 0)
+public sealed class BattleRetainEffectPool(Transform parent, BattleRetainEffectView template)
+    : BattleEffectPoolBase<BattleRetainEffectView>(parent, template, 0)
 {
     public BattleRetainEffectView Create(BattlePooledEffectArgs args, IRetainEffectSetting? effectSetting)
     {

@@ -1,6 +1,7 @@
 namespace Kelm.Scene.Battle.View;
 
-public sealed class BattleDamageValueEffectPool(Transform parent, BattleDamageValueEffectView template) : BattleEffectPoolBase<BattleDamageValueEffectView>(parent, template, 10)
+public sealed class BattleDamageValueEffectPool(Transform parent, BattleDamageValueEffectView template)
+    : BattleEffectPoolBase<BattleDamageValueEffectView>(parent, template, 10)
 {
     /// <summary>The display of a King is beside him, not over his face.</summary>
     const float LeftwardOffset = 60;
@@ -23,7 +24,8 @@ public sealed class BattleDamageValueEffectPool(Transform parent, BattleDamageVa
     }
 }
 
-public sealed class BattleRecoveryValueEffectPool(Transform parent, BattleRecoveryValueEffectView template) : BattleEffectPoolBase<BattleRecoveryValueEffectView>(parent, template, 10)
+public sealed class BattleRecoveryValueEffectPool(Transform parent, BattleRecoveryValueEffectView template)
+    : BattleEffectPoolBase<BattleRecoveryValueEffectView>(parent, template, 10)
 {
     public async Task ShowAsync(BattleRecoverData data, IBattlePooledEffectOwner owner, Vector3 position, bool isLeftward)
     {
@@ -41,7 +43,8 @@ public sealed class BattleRecoveryValueEffectPool(Transform parent, BattleRecove
     }
 }
 
-public sealed class BattleTotalDamageEffectPool(Transform parent, BattleTotalDamageEffectView template) : BattleEffectPoolBase<BattleTotalDamageEffectView>(parent, template, 1)
+public sealed class BattleTotalDamageEffectPool(Transform parent, BattleTotalDamageEffectView template)
+    : BattleEffectPoolBase<BattleTotalDamageEffectView>(parent, template, 1)
 {
     public async Task ShowAsync(BattleCalcType type, uint totalValue, Vector3 position)
     {

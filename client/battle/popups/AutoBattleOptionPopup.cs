@@ -41,7 +41,8 @@ public sealed class AutoBattleOptionPopup : DefaultPopupContentBase<AutoBattleOp
         await AddButtonAsync(PopupButtonData.Close, (int)PopupResult.Close);
         var save = await AddButtonAsync(PopupButtonData.Yes, (int)PopupResult.SaveOption);
         var end = await AddButtonAsync(
-            PopupButtonData.Decision(viewModel.IsWaitingLoopBreak ? AutoBattleOptionPopupStrings.ButtonTextContinue : AutoBattleOptionPopupStrings.ButtonTextEndLoop),
+            PopupButtonData.Decision(viewModel.IsWaitingLoopBreak ? AutoBattleOptionPopupStrings.ButtonTextContinue
+                : AutoBattleOptionPopupStrings.ButtonTextEndLoop),
             (int)PopupResult.EndAutoBattle);
         var retire = await AddButtonAsync(PopupButtonData.Decision(AutoBattleOptionPopupStrings.ButtonTextRetire), (int)PopupResult.Retire);
         _tabButtonListView.TabIndex.Subscribe(index =>

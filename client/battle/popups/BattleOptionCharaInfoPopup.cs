@@ -142,7 +142,8 @@ public sealed class BattleOptionCharaInfoPopupViewModel
     static BattleOptionCharaInfoStatusListItemViewModel[] ListStates(BattleCharacterStatusModel status)
     {
         var gender = UserDataUseCaseFactory.Create().Get().UserGender.Value;
-        return [.. status.GetActiveStateList().Where(static state => state.IsVisible).Select(state => new BattleOptionCharaInfoStatusListItemViewModel(gender, state))];
+        return [.. status.GetActiveStateList().Where(static state => state.IsVisible)
+            .Select(state => new BattleOptionCharaInfoStatusListItemViewModel(gender, state))];
     }
 }
 
@@ -172,7 +173,8 @@ public sealed class BattleOptionCharaInfoStatusListItemViewModel(Gender userGend
         : BattleOptionCharaInfoPopupStrings.StateRemainToNextWave;
 }
 
-public sealed class BattleOptionCharaInfoStatusListView : VerticalGridListManager<BattleOptionCharaInfoStatusListItemView, BattleOptionCharaInfoStatusListItemViewModel>;
+public sealed class BattleOptionCharaInfoStatusListView : VerticalGridListManager<BattleOptionCharaInfoStatusListItemView,
+    BattleOptionCharaInfoStatusListItemViewModel>;
 
 public sealed class BattleOptionCharaInfoStatusListItemView : ListItemViewAnimation<BattleOptionCharaInfoStatusListItemViewModel>
 {

@@ -27,7 +27,9 @@ public sealed class BattlePopupSample : Component
             Kind.Retry => BattleRetryPopup.ShowAsync(new(stage, null)),
             Kind.Continue => BattleContinuePopup.ShowAsync(new(RecoveryUseCaseFactory.Create().GetRecoveryInfo(RecoveryCategory.Continue)!)),
             Kind.DamageReport => DamageReportPopup.ShowAsync(new(MakeReport())),
-            _ => _stars!.UpdateAsync(new(stage, [.. stage.StarCondition.GetConditions().Select(static (star, i) => new RewardInfoViewModel(star.ToRewardData(), isReceived: i == 0))])),
+            _ => _stars!.UpdateAsync(
+                new(stage, [.. stage.StarCondition.GetConditions()
+                .Select(static (star, i) => new RewardInfoViewModel(star.ToRewardData(), isReceived: i == 0))])),
         };
     }
 
@@ -36,7 +38,9 @@ public sealed class BattlePopupSample : Component
         var options = GameOptionUseCaseFactory.Create();
         return AutoBattleOptionPopup.ShowAsync(new()
         {
-            TotalRewardResults = [.. new uint[] { 40001, 70001, 40003, 10003 }.Select(static (id, i) => new RewardResult { Reward = new() { RewardType = RewardType.Item, RewardId = id, RewardNum = (uint)(12 * (i + 1)) } })],
+            TotalRewardResults =
+                [.. new uint[] { 40001, 70001, 40003, 10003 }.Select(static (id, i) =>
+                    new RewardResult { Reward = new() { RewardType = RewardType.Item, RewardId = id, RewardNum = (uint)(12 * (i + 1)) } })],
             BattleSettings = options.BattleSettings, SoundSettings = options.SoundSettings,
         });
     }

@@ -47,7 +47,8 @@ public sealed class BattleRetryPopup : YesNoPopupContentBase<BattleRetryPopup, B
             _popupText.Text = BattleRetryStrings.PopupTextAp;
             _currentApText.Text = string.Format(BattleRetryStrings.CurrentApValue, viewModel.CurrentStamina);
             _afterApText.Text = string.Format(
-                !viewModel.IsEnoughStamina ? BattleRetryStrings.ConsumeApNotEnough : viewModel.HasCampaign ? BattleRetryStrings.ConsumeApEnoughWithCampaign : BattleRetryStrings.ConsumeApEnough,
+                !viewModel.IsEnoughStamina ? BattleRetryStrings.ConsumeApNotEnough : viewModel.HasCampaign ? BattleRetryStrings.ConsumeApEnoughWithCampaign
+                    : BattleRetryStrings.ConsumeApEnough,
                 viewModel.AfterStamina);
         }
 

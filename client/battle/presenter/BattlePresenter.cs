@@ -28,7 +28,8 @@ public sealed class BattlePresenter : Component, IModulePresenter
         await _view.InitializeAsync(_viewModel);
         _view.OnClickOptionButton.Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
         await _provider.ReadyAsync();
-        GameLoop.Paused.Where(isAway => isAway && _viewModel.BattleResult.Value == BattleResultType.Running && !_viewModel.IsAutoMode && startData.ExternalController == null)
+        GameLoop.Paused.Where(isAway => isAway && _viewModel.BattleResult.Value == BattleResultType.Running && !_viewModel.IsAutoMode
+            && startData.ExternalController == null)
             .Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
     }
 

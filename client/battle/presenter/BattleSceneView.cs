@@ -59,7 +59,8 @@ public sealed class BattleSceneView : Component
 
         _cover.Alpha = 1;
         _cover.Object.IsOn = true;
-        viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ => _cover.FadeTo(0, CoverFadeTime).OnComplete(() => _cover.Object.IsOn = false)).RegisterTo(DestroyToken);
+        viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ => _cover.FadeTo(0, CoverFadeTime).OnComplete(() => _cover.Object.IsOn = false))
+            .RegisterTo(DestroyToken);
         return Wait.All(loads);
     }
 

@@ -39,7 +39,8 @@ public struct BattleTimelineParameter
         {
             TimelineType = type, CancellationToken = ct, ActionViewModel = actionViewModel, OwnerModel = owner, OwnerView = view, IsFlipMode = owner.IsFlipMode,
             _list = [.. BattleSceneView.Manager!.GetCharacterViewListAll().Select(v => new CharacterInfo(v, v.ViewModel!.Model.Team == owner.Model.Team,
-                v == view ? BattleTimelineCharaCategory.Own : actionViewModel.IsRestTarget(v.ViewModel!.Model) ? BattleTimelineCharaCategory.Target : BattleTimelineCharaCategory.Others))],
+                v == view ? BattleTimelineCharaCategory.Own : actionViewModel.IsRestTarget(v.ViewModel!.Model) ? BattleTimelineCharaCategory.Target
+                    : BattleTimelineCharaCategory.Others))],
         };
         return Disposable.Create(static () => Current = default);
     }

@@ -17,7 +17,8 @@ public sealed class BattleKingViewModel : BattleCharacterViewModelBase
         UltSkillLevel = ultimates.First?.Level ?? 0;
         PrefabPath = AssetPathBattle.GetBattleCharaViewPath(MainCard);
 
-        if (ActiveSkill != null) Load(LoadAsync(AssetPathCard.GetImagePath(MainCard, CardImageType.LargeThumbnail, CardImageMode.Default), sprite => ActiveSkillCutInSprite = sprite));
+        if (ActiveSkill != null) Load(
+            LoadAsync(AssetPathCard.GetImagePath(MainCard, CardImageType.LargeThumbnail, CardImageMode.Default), sprite => ActiveSkillCutInSprite = sprite));
         if (model.KingMaster.GetChaosSkill() != null)
             Load(LoadAsync(AssetPathKing.GetKingImagePath(model.KingMaster, KingImageType.TyrantCutIn), sprite => TyrantSkillCutInSprite = sprite));
         if (model.HasUnionSkill)

@@ -17,7 +17,8 @@ static class Payment
     /// <summary>The items that changed.</summary>
     public static MockDataUserItem[] Take(ConsumeItem[]? items)
     {
-        var costs = (items ?? []).GroupBy(static item => item.ItemMasterId, static item => item.Number).Select(static numbers => (Id: numbers.Key, Number: numbers.Aggregate(0ul, static (sum, number) => sum + number))).ToArray();
+        var costs = (items ?? []).GroupBy(static item => item.ItemMasterId, static item => item.Number)
+            .Select(static numbers => (Id: numbers.Key, Number: numbers.Aggregate(0ul, static (sum, number) => sum + number))).ToArray();
         if (costs.Any(static cost => (MockDatabaseUserItem.Instance.FindByKey(cost.Id)?.Number ?? 0) < cost.Number))
             throw Refusal.Because(Refusal.NotEnoughItems);
         return [.. costs.Select(static cost => MockLogicUserItem.Consume(cost.Id, (uint)cost.Number))];

@@ -15,7 +15,8 @@ public static class LyricsDataLoader
     public static async Task<IReadOnlyList<LyricsData>> Load(MusicMaster master)
     {
         if (await CommonAssetLoader.LoadAsync<TextAsset>($"MusicLyrics/MusicLyricsData_M{master.Id}") is { } file)
-            return [.. CsvLoader.ReadCsvFile(file).Skip(1).Select(static (row, i) => new LyricsData(i, row[0], uint.Parse(row[1]), row.Length > 2 && int.TryParse(row[2], out var mark) && mark > 0))];
+            return [.. CsvLoader.ReadCsvFile(file).Skip(1)
+                .Select(static (row, i) => new LyricsData(i, row[0], uint.Parse(row[1]), row.Length > 2 && int.TryParse(row[2], out var mark) && mark > 0))];
         Debug.Log("歌詞ファイルが見つかりません");
         return [];
     }

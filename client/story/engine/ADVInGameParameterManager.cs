@@ -12,7 +12,8 @@ public sealed class ADVInGameParameterManager(Func<string, string?>? convertLimi
     public string ConvertText(string str)
     {
         if (ConvertCommonRule == null && convertLimitedRule == null) return str;
-        while (str.IndexOf(ConvertStartChar, StringComparison.Ordinal) is >= 0 and var start && str.IndexOf(ConvertEndChar, StringComparison.Ordinal) is >= 0 and var end)
+        while (str.IndexOf(ConvertStartChar, StringComparison.Ordinal) is >= 0 and var start
+            && str.IndexOf(ConvertEndChar, StringComparison.Ordinal) is >= 0 and var end)
         {
             if (end < start) throw new FormatException($"{ConvertEndChar} stands before {ConvertStartChar}: {str}");
             var marker = str[start..(end + 1)];

@@ -56,7 +56,8 @@ sealed class ScenarioReadyInteractor : UseCaseBase, IScenarioReadyUseCase
     {
         using var block = InputBlockController.BlockWithUsing();
         _skipFileRepository.Clear();
-        ScenarioMaster[] scenarios = [.. new[] { stageMaster.BeforeScenarioId, stageMaster.AfterScenarioId }.Where(static id => id != 0).Select(ScenarioMaster.Get)];
+        ScenarioMaster[] scenarios =
+            [.. new[] { stageMaster.BeforeScenarioId, stageMaster.AfterScenarioId }.Where(static id => id != 0).Select(ScenarioMaster.Get)];
         if (scenarios.Length == 0) return true;
 
         var voices = new List<string>();

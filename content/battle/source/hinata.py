@@ -20,18 +20,25 @@ def tambourine():
         [bone('root'), bone('drum', 'drum'), bone('left', 'stick', (0, 60)), bone('right', 'stick', (0, 60))],
         {'roll': dict(length=.42, loop=0, bones=dict(root=dict(rotate=[[0, 0], [.42, 360]]), left=hidden, right=hidden)),
          'end': dict(length=.06, bones=dict(root=dict(alpha=[[0, 1], [.06, 0]]), left=hidden, right=hidden)),
-         'beat': dict(length=.7, bones=dict(root=dict(scale=[[0, 1.1, 1.1], [.05, 1.6, .9, 'out'], [.16, 1.15, 1.3, 'in-out'], [.26, 1.25, 1.2, 'in-out'], [.5, 1.2, 1.2], [.7, .3, .3, 'in']], alpha=[[0, 1], [.6, 1], [.7, 0]], rotate=[[0, -20], [.16, 8, 'out'], [.26, 0, 'in-out']]), left=hidden, right=hidden)),
-         'taiko': dict(length=1.6, bones=dict(root=dict(scale=[[0, .2, .2], [.16, 1.15, 1.15, 'back'], [.22, 1, 1], [.4, 1, 1], [.44, 1.14, .9], [.54, 1, 1, 'out'], [.7, 1, 1], [.74, 1.14, .9], [.84, 1, 1, 'out'], [1, 1, 1], [1.04, 1.25, .84], [1.16, 1, 1, 'out'], [1.4, 1, 1], [1.6, .2, .2, 'in']], alpha=[[0, 0], [.05, 1], [1.5, 1], [1.6, 0]]), drum=dict(rotate=[[0, -90], [.2, 0, 'out']]),
-             left=dict(move=[[0, -92, 34]], rotate=[[0, -40], [.34, -50], [.42, 46, 'in'], [.6, -30, 'out'], [.94, -50], [1.02, 46, 'in'], [1.2, -40, 'out']]), right=dict(move=[[0, 92, 34]], rotate=[[0, 40], [.64, 50], [.72, -46, 'in'], [.9, 30, 'out'], [.94, 50], [1.02, -46, 'in'], [1.2, 40, 'out']])))})
+         'beat': dict(length=.7, bones=dict(root=dict(scale=[[0, 1.1, 1.1], [.05, 1.6, .9, 'out'], [.16, 1.15, 1.3, 'in-out'], [.26, 1.25, 1.2, 'in-out'], [.5, 1.2, 1.2], [.7, .3, .3,
+             'in']], alpha=[[0, 1], [.6, 1], [.7, 0]], rotate=[[0, -20], [.16, 8, 'out'], [.26, 0, 'in-out']]), left=hidden, right=hidden)),
+         'taiko': dict(length=1.6, bones=dict(root=dict(scale=[[0, .2, .2], [.16, 1.15, 1.15, 'back'], [.22, 1, 1], [.4, 1, 1], [.44, 1.14, .9], [.54, 1, 1, 'out'], [.7, 1, 1],
+             [.74, 1.14, .9], [.84, 1, 1,
+             'out'], [1, 1, 1], [1.04, 1.25, .84], [1.16, 1, 1, 'out'], [1.4, 1, 1], [1.6, .2, .2, 'in']], alpha=[[0, 0], [.05, 1], [1.5, 1], [1.6, 0]]), drum=dict(rotate=[[0, -90], [.2, 0, 'out']]),
+             left=dict(move=[[0, -92, 34]], rotate=[[0, -40], [.34, -50], [.42, 46, 'in'], [.6, -30, 'out'], [.94, -50], [1.02, 46, 'in'], [1.2, -40, 'out']]),
+                 right=dict(move=[[0, 92, 34]], rotate=[[0, 40], [.64, 50], [.72, -46,
+                 'in'], [.9, 30, 'out'], [.94, 50], [1.02, -46, 'in'], [1.2, 40, 'out']])))})
 
 def hands():
     """Two hands of paper meet over somebody. Clap!"""
     palm = (f'<path {S}fill="#C98750" d="M-10 96L-16 40C-34 24 -50 2 -58 -22C-60 -34 -44 -38 -38 -28L-22 -4L-26 -66C-26 -80 -8 -80 -6 -68L-4 -26L4 -78C6 -92 24 -90 24 -76L20 -26L34 -70C38 -82 54 -76 52 -64L42 -14L56 -38C62 -48 76 -40 72 -28C64 4 56 26 42 42L40 96Z"/>'
             f'<path {S}fill="{TEAL}" d="M-20 84H50V128H-20Z"/><path fill="{GOLD}" d="M-20 92H50V102H-20ZM-20 112H50V120H-20Z"/>')
-    side = lambda s: dict(move=[[0, s * 150, 30], [.1, s * 34, 0, 'in'], [.16, s * 40, 0], [.26, s * 110, -10, 'out'], [.4, s * 190, 60, 'in']], rotate=[[0, s * 34], [.1, s * -4, 'in'], [.26, s * 24, 'out'], [.4, s * 50]], scale=[[0, -s * .9, .9], [.1, -s * .8, 1.1, 'in'], [.16, -s, 1, 'out']])
+    side = lambda s: dict(move=[[0, s * 150, 30], [.1, s * 34, 0, 'in'], [.16, s * 40, 0], [.26, s * 110, -10, 'out'], [.4, s * 190, 60, 'in']], rotate=[[0, s * 34], [.1, s * -4,
+        'in'], [.26, s * 24, 'out'], [.4, s * 50]], scale=[[0, -s * .9, .9], [.1, -s * .8, 1.1, 'in'], [.16, -s, 1, 'out']])
     flash = f'<path fill="{SUN}" d="{star(12, 132, 62)}"/><path fill="{PALE}" d="{star(12, 84, 44, -75)}"/>'
     stage.write('hands', (-140, -140, 280, 275), [('flash', flash, False), ('hand', palm, False)], [bone('root'), bone('flash', 'flash'), bone('left', 'hand'), bone('right', 'hand')],
-        {'clap': dict(length=.4, bones=dict(root=dict(alpha=[[0, 1], [.3, 1], [.4, 0]]), left=side(-1), right=side(1), flash=dict(scale=[[0, 0, 0], [.09, 0, 0], [.15, 1.25, 1.25, 'out'], [.3, .6, .6, 'in']], rotate=[[0, 0], [.4, 40]], alpha=[[0, 1], [.2, 1], [.3, 0]], light=[[0, .3]])))})
+        {'clap': dict(length=.4, bones=dict(root=dict(alpha=[[0, 1], [.3, 1], [.4, 0]]), left=side(-1), right=side(1), flash=dict(scale=[[0, 0, 0], [.09, 0, 0], [.15, 1.25, 1.25,
+            'out'], [.3, .6, .6, 'in']], rotate=[[0, 0], [.4, 40]], alpha=[[0, 1], [.2, 1], [.3, 0]], light=[[0, .3]])))})
 
 def ball():
     """A festival's paper ball: it comes down from the flies, splits, and pours. A sun for the morning's parade; for the feast without an end, a grinning one."""
@@ -44,13 +51,18 @@ def ball():
     streamer = lambda c: f'<path {S}fill="{c}" d="M0 0C40 30 -40 70 0 110C40 150 -40 190 4 236L18 230C-18 190 58 150 16 104C-20 66 56 34 14 -4Z"/>'
     parts = [('cord', cord), ('banner', banner), ('s-teal', streamer(TEAL)), ('s-gold', streamer(GOLD)), ('s-red', streamer(RED)), ('left', half(-1)), ('right', half(1))]
     places = [('a', 's-teal', -90, 20), ('b', 's-gold', -50, -8), ('c', 's-red', 44, 8), ('d', 's-teal', 84, -20), ('e', 's-gold', 110, -30), ('f', 's-red', -116, 30)]
-    bones = [bone('root'), bone('hang', None, (0, -900)), bone('cord', 'cord', parent='hang'), bone('banner', 'banner', (0, -20), 'hang')] + [bone(b, g, (0, 0), 'hang') for b, g, _, _ in places] + [bone('left', 'left', (0, -150), 'hang'), bone('right', 'right', (0, -150), 'hang')]
+    bones = [bone('root'), bone('hang', None, (0, -900)), bone('cord', 'cord', parent='hang'), bone('banner', 'banner', (0, -20), 'hang')] + [bone(b, g, (0, 0), 'hang') for b, g,
+        _, _ in places] + [bone(
+        'left', 'left', (0, -150), 'hang'), bone('right', 'right', (0, -150), 'hang')]
     closed = {'banner': dict(scale=[[0, 1, 0]], alpha=[[0, 0]]), **{b: dict(scale=[[0, 1, 0]], alpha=[[0, 0]]) for b, *_ in places}}
-    opened = {b: dict(move=[[0, x * .4, -140], [.7, x, -130, 'out'], [1.7, x * 1.2, -80, 'in-out']], rotate=[[0, 0], [.6, r, 'out'], [1.1, -r * .4, 'in-out'], [1.6, r * .5, 'in-out']], scale=[[0, 1, 0], [.08, 1, .01], [.4, 1, 1.35, 'back'], [1.7, 1, 1.2]], alpha=[[0, 0], [.08, 1, 'hold']]) for b, _, x, r in places}
+    opened = {b: dict(move=[[0, x * .4, -140], [.7, x, -130, 'out'], [1.7, x * 1.2, -80, 'in-out']], rotate=[[0, 0], [.6, r, 'out'], [1.1, -r * .4, 'in-out'], [1.6, r * .5,
+        'in-out']], scale=[[0, 1, 0], [.08, 1, .01], [.4, 1, 1.35, 'back'], [1.7, 1, 1.2]], alpha=[[0, 0], [.08, 1, 'hold']]) for b, _, x, r in places}
     stage.write('ball', (-320, -905, 640, 1215), [(g, a, False) for g, a in parts], bones,
         {'hang': dict(length=1, loop=0, bones=dict(hang=dict(rotate=[[0, -4], [.5, 4, 'in-out'], [1, -4, 'in-out']]), **closed)),
          'end': dict(length=.03, bones=closed),
-         'split': dict(length=2, bones=dict(root=dict(move=[[0, 0, 0], [1.6, 0, 0], [2, 0, -900, 'in']]), hang=dict(rotate=[[0, 0], [.2, 3, 'out'], [.8, -3, 'in-out'], [1.6, 2, 'in-out']]), left=dict(rotate=[[0, 0], [.06, -6], [.3, 82, 'out'], [.5, 64, 'in-out'], [.8, 74, 'in-out']]), right=dict(rotate=[[0, 0], [.06, 6], [.3, -82, 'out'], [.5, -64, 'in-out'], [.8, -74, 'in-out']]),
+         'split': dict(length=2, bones=dict(root=dict(move=[[0, 0, 0], [1.6, 0, 0], [2, 0, -900, 'in']]), hang=dict(rotate=[[0, 0], [.2, 3, 'out'], [.8, -3, 'in-out'], [1.6, 2,
+             'in-out']]), left=dict(rotate=[[0, 0], [.06, -6], [.3, 82, 'out'], [.5, 64, 'in-out'], [.8, 74, 'in-out']]), right=dict(rotate=[[0, 0], [.06, 6], [.3, -82, 'out'], [.5, -64,
+                 'in-out'], [.8, -74, 'in-out']]),
              banner=dict(move=[[0, 0, -130]], scale=[[0, 1, 0], [.1, 1, .01], [.42, 1, 1.1, 'back'], [.55, 1, 1, 'in-out']], alpha=[[0, 0], [.1, 1, 'hold']]), **opened))},
         density=.7, scale=.8, skins={'tyrant': {RED: '#7A1024', GOLD: '#3A1A3A', SUN: '#FF5A3A', TEAL: '#4A1A4A', PALE: '#E8B0A0'}, 'sacred': {RED: '#F2B33D', TEAL: '#F7C96A', GOLD: '#FFF3C4'}})
 
@@ -87,7 +99,8 @@ def dancers():
         turns, legs, other = [[0, 0]], [[0, 0]], [[0, 0]]
         for k in range(10):
             t = round(.75 + k * .22, 2); w = s if k % 2 else -s
-            moves.append([t, x + w * 34, -46 if k % 2 else 6, 'in-out']); turns.append([t, w * 17, 'in-out']); legs.append([t, 62 if w > 0 else -10, 'in-out']); other.append([t, 10 if w > 0 else -62, 'in-out'])
+            moves.append([t, x + w * 34, -46 if k % 2 else 6, 'in-out']); turns.append([t, w * 17, 'in-out']); legs.append([t, 62 if w > 0 else -10, 'in-out']); other.append([t, 10 if w > 0 else -62,
+                'in-out'])
         moves.append([3.2, x, -800, 'in'])
         dance[f'd{i}'] = dict(move=keys(*moves), rotate=turns); dance[f'l{i}'] = dict(rotate=legs); dance[f'r{i}'] = dict(rotate=other)
     stage.write('dancers', (-60, -905, 120, 1045), [('body', body, False), ('leg', f'<g>{leg}</g>', False)], bones, {'dance': dict(length=3.2, bones=dance)}, scale=.75, density=.8)
@@ -102,11 +115,14 @@ def market():
     flags = f'<path {S}fill="{INK}" d="M-640 -6Q0 90 640 -6V0Q0 98 -640 0Z"/>' + ''.join(f'<path {S}fill="{(RED, GOLD, TEAL, PALE)[i % 4]}" d="M{x - 30} {n(46 - (x / 640) ** 2 * 50)}H{x + 30}L{x} {n(112 - (x / 640) ** 2 * 50)}Z"/>' for i, x in enumerate(range(-580, 600, 84)))
     places = [('a', -390), ('b', -130), ('a', 130), ('b', 390)]
     bones = [bone('root')] + [bone(f's{i}', g) for i, (g, _) in enumerate(places)] + [bone('flags', 'flags')]
-    tracks = dict(flags=dict(move=[[0, 0, -900], [.2, 0, -900], [.55, 0, -390, 'back'], [2, 0, -390], [2.4, 0, -900, 'in']], rotate=[[0, 0], [.5, 2], [.9, -2, 'in-out'], [1.3, 2, 'in-out'], [1.7, -2, 'in-out']]))
+    tracks = dict(flags=dict(move=[[0, 0, -900], [.2, 0, -900], [.55, 0, -390, 'back'], [2, 0, -390], [2.4, 0, -900, 'in']], rotate=[[0, 0], [.5, 2], [.9, -2, 'in-out'], [1.3, 2,
+        'in-out'], [1.7, -2, 'in-out']]))
     for i, (_, x) in enumerate(places):
         t = round(.08 * i, 2)
-        tracks[f's{i}'] = dict(move=[[0, x, 0]], scale=keys((0, 1, 0), (t, 1, 0), (t + .16, .9, 1.3, 'out'), (t + .3, 1, 1, 'in-out'), (.9, 1.07, .9, 'in-out'), (1.1, .95, 1.1, 'in-out'), (1.3, 1.07, .9, 'in-out'), (1.5, .95, 1.1, 'in-out'), (1.7, 1.07, .9, 'in-out'), (2, 1, 1, 'in-out'), (2.3, 1, 0, 'in')))
-    stage.write('market', (-650, -170, 1300, 300), [('a', stall(RED, fruit), False), ('b', stall(TEAL, masks), False), ('flags', flags, False)], bones, {'open': dict(length=2.4, bones=tracks)}, density=.7, scale=.8)
+        tracks[f's{i}'] = dict(move=[[0, x, 0]], scale=keys((0, 1, 0), (t, 1, 0), (t + .16, .9, 1.3, 'out'), (t + .3, 1, 1, 'in-out'), (.9, 1.07, .9, 'in-out'), (1.1, .95, 1.1,
+            'in-out'), (1.3, 1.07, .9, 'in-out'), (1.5, .95, 1.1, 'in-out'), (1.7, 1.07, .9, 'in-out'), (2, 1, 1, 'in-out'), (2.3, 1, 0, 'in')))
+    stage.write('market', (-650, -170, 1300, 300), [('a', stall(RED, fruit), False), ('b', stall(TEAL, masks), False), ('flags', flags, False)], bones, {'open': dict(length=2.4,
+        bones=tracks)}, density=.7, scale=.8)
 
 def great_sun():
     """The sun rises behind the stage, and beams. The tyrant's grins."""
@@ -119,8 +135,11 @@ def great_sun():
     swing = [[0, -6], [.5, 6, 'in-out'], [1, -6, 'in-out'], [1.5, 6, 'in-out'], [2, -6, 'in-out'], [3, 6, 'in-out']]
     stage.write('great-sun', (-305, -305, 610, 610), [('rays', rays, False), ('face', disc + cheeks + eyes + mouth, False), ('grin', disc + grin, True)],
         [bone('root'), bone('rays', 'rays'), bone('second', 'rays'), bone('face', 'face')],
-        {'rise': dict(length=3, bones=dict(root=dict(move=[[0, 0, 240], [.7, 0, -20, 'back'], [2.6, 0, 0], [3, 0, -60, 'in']], scale=[[0, .5, .5], [.6, 1, 1, 'back'], [2.6, 1, 1], [3, 1.5, 1.5, 'in']], alpha=[[0, 0], [.25, 1], [2.6, 1], [3, 0]]), rays=dict(rotate=[[0, 0], [3, 90]], scale=[[0, 1.15, 1.15], [.8, 1.3, 1.3, 'in-out'], [1.6, 1.15, 1.15, 'in-out'], [2.4, 1.3, 1.3, 'in-out']], light=[[0, .2]]), second=dict(rotate=[[0, 10], [3, -70]]), face=dict(rotate=swing))),
-         'flare': dict(length=1.6, bones=dict(root=dict(scale=[[0, .2, .2], [.3, 1, 1, 'back'], [1.3, 1.05, 1.05], [1.6, 1.5, 1.5, 'in']], alpha=[[0, 0], [.06, 1], [1.3, 1], [1.6, 0]]), rays=dict(rotate=[[0, 0], [1.6, 120]]), second=dict(rotate=[[0, 0], [1.6, -90]]), face=dict(rotate=swing[:4])))},
+        {'rise': dict(length=3, bones=dict(root=dict(move=[[0, 0, 240], [.7, 0, -20, 'back'], [2.6, 0, 0], [3, 0, -60, 'in']], scale=[[0, .5, .5], [.6, 1, 1, 'back'], [2.6, 1, 1], [3, 1.5, 1.5,
+            'in']], alpha=[[0, 0], [.25, 1], [2.6, 1], [3, 0]]), rays=dict(rotate=[[0, 0], [3, 90]], scale=[[0, 1.15, 1.15], [.8, 1.3, 1.3, 'in-out'], [1.6, 1.15, 1.15, 'in-out'], [2.4, 1.3, 1.3,
+                'in-out']], light=[[0, .2]]), second=dict(rotate=[[0, 10], [3, -70]]), face=dict(rotate=swing))),
+         'flare': dict(length=1.6, bones=dict(root=dict(scale=[[0, .2, .2], [.3, 1, 1, 'back'], [1.3, 1.05, 1.05], [1.6, 1.5, 1.5, 'in']], alpha=[[0, 0], [.06, 1], [1.3, 1],
+             [1.6, 0]]), rays=dict(rotate=[[0, 0], [1.6, 120]]), second=dict(rotate=[[0, 0], [1.6, -90]]), face=dict(rotate=swing[:4])))},
         density=.7, skins={'tyrant': {'face': 'grin', GOLD: '#7A1024', ORANGE: '#2A1226', SUN: '#3A1226'}})
 
 if __name__ == '__main__':

@@ -34,16 +34,20 @@ def gust():
     blow = lambda a: [[0, -a], [.15, a, 'in-out'], [.3, -a, 'in-out']]
     stage.write('gust', (-260, -125, 400, 190), [('big', curl(1, VIOLET, LILAC, 22), False), ('small', curl(.7, LILAC, PALE, 16), False)],
         [bone('root'), bone('low', 'small', (-160, 0)), bone('big', 'big', (-230, 30)), bone('high', 'small', (-160, 0))],
-        {'blow': dict(length=.3, loop=0, bones=dict(big=dict(rotate=blow(5), light=[[0, .1]]), high=dict(move=[[0, -30, -66], [.15, 16, -74, 'in-out'], [.3, -30, -66, 'in-out']], rotate=blow(-6)), low=dict(move=[[0, 24, 70], [.15, -24, 62, 'in-out'], [.3, 24, 70, 'in-out']], scale=[[0, 1, -1]], rotate=blow(6)))),
+        {'blow': dict(length=.3, loop=0, bones=dict(big=dict(rotate=blow(5), light=[[0, .1]]), high=dict(move=[[0, -30, -66], [.15, 16, -74, 'in-out'], [.3, -30, -66, 'in-out']],
+            rotate=blow(-6)), low=dict(move=[[0, 24, 70], [.15, -24, 62,
+            'in-out'], [.3, 24, 70, 'in-out']], scale=[[0, 1, -1]], rotate=blow(6)))),
          'fade': dict(length=.1, bones=dict(root=dict(alpha=[[0, 1], [.1, 0]], scale=[[0, 1, 1], [.1, 1.2, .6]]), high=dict(move=[[0, -30, -66]]), low=dict(move=[[0, 24, 70]], scale=[[0, 1, -1]]))),
-         'pass': dict(length=.45, bones=dict(root=dict(move=[[0, -60, 0], [.45, 330, -30, 'out']], alpha=[[0, 1], [.25, 1], [.45, 0]], scale=[[0, 1, 1], [.45, 1.25, .8]]), big=dict(rotate=[[0, 0], [.45, -16]]), high=dict(move=[[0, 0, -66], [.45, 60, -100]]), low=dict(move=[[0, 0, 70], [.45, 90, 60]], scale=[[0, 1, -1]])))})
+         'pass': dict(length=.45, bones=dict(root=dict(move=[[0, -60, 0], [.45, 330, -30, 'out']], alpha=[[0, 1], [.25, 1], [.45, 0]], scale=[[0, 1, 1], [.45, 1.25, .8]]),
+             big=dict(rotate=[[0, 0], [.45, -16]]), high=dict(move=[[0, 0, -66], [.45, 60, -100]]), low=dict(move=[[0, 0, 70], [.45, 90, 60]], scale=[[0, 1, -1]])))})
 
 def glance():
     """A crescent flies over. Above somebody it opens an eye, and looks at him."""
     moon = f'<path {S}fill="{MOON}" d="{sickle(96, .55)}"/><path fill="{GOLD}" d="{sickle(96, .16)}"/>'
     white = f'<path {S}fill="{NIGHT}" d="M-92 6C-52 -58 50 -62 96 -16C70 50 -40 62 -92 6Z"/><path fill="{PALE}" d="M-74 6C-40 -42 44 -46 78 -12C54 36 -34 46 -74 6Z"/>'
     iris = f'<path fill="{VIOLET}" d="{dot(32)}"/><path fill="{NIGHT}" d="{dot(17)}"/><path fill="#FFF" d="{dot(7, -10, -11)}"/>'
-    lashes = ''.join(f'<path {S}fill="{NIGHT}" d="M{x} {y}L{x + dx} {y + dy}L{x + 15} {y - 2}Z"/>' for x, y, dx, dy in ((-58, -30, -22, -34), (-20, -45, -8, -42), (24, -46, 14, -40), (60, -34, 40, -30)))
+    lashes = ''.join(f'<path {S}fill="{NIGHT}" d="M{x} {y}L{x + dx} {y + dy}L{x + 15} {y - 2}Z"/>' for x, y, dx, dy in ((-58, -30, -22, -34), (-20, -45, -8, -42), (24, -46, 14,
+        -40), (60, -34, 40, -30)))
     hidden = dict(alpha=[[0, 0]])
     stage.write('glance', (-130, -120, 260, 240), [('moon', moon, False), ('white', white, False), ('iris', iris, False), ('lashes', lashes, False)],
         [bone('root'), bone('moon', 'moon'), bone('eye', None), bone('white', 'white', parent='eye'), bone('iris', 'iris', parent='eye'), bone('lashes', 'lashes', parent='eye')],
@@ -73,7 +77,8 @@ def phases():
             if i < len(order) - 1: keys.append([round(end, 2), 0, 'hold'])
             tracks[name] = dict(alpha=keys, light=[[0, .15]])
         return tracks
-    def whole(big): return dict(scale=[[0, .2, .2], [.16, 1.1, 1.1, 'back'], [.22, 1, 1], [.3, .82, 1], [.38, 1, 1], [.46, .82, 1], [.54, 1, 1], [.62, .82, 1], [.7, 1, 1], [.8, big, big, 'back'], [1.1, big, big], [1.3, .3, .3, 'in']], alpha=[[0, 0], [.06, 1], [1.2, 1], [1.3, 0]], rotate=[[0, 30], [.2, 0, 'out']])
+    def whole(big): return dict(scale=[[0, .2, .2], [.16, 1.1, 1.1, 'back'], [.22, 1, 1], [.3, .82, 1], [.38, 1, 1], [.46, .82, 1], [.54, 1, 1], [.62, .82, 1], [.7, 1, 1], [.8, big, big,
+        'back'], [1.1, big, big], [1.3, .3, .3, 'in']], alpha=[[0, 0], [.06, 1], [1.2, 1], [1.3, 0]], rotate=[[0, 30], [.2, 0, 'out']])
     stage.write('phases', (-125, -125, 250, 250), [('plate', plate, False)] + [(name, f'<path {S}fill="{MOON}" d="{d}"/>', False) for name, d in shapes],
         [bone('root'), bone('plate', 'plate')] + [bone(name, name) for name, _ in shapes],
         {'wane': dict(length=1.3, bones={'root': whole(.8), **turns(['full', 'gibbous', 'half', 'thin', None])}),
@@ -82,7 +87,8 @@ def phases():
 def great_fan():
     """She opens her fan over the whole stage. When it shuts, nobody breathes."""
     count = 11
-    fills = [('dark', blade(420, 128, PLUM, GOLD) + f'<path fill="{MOON}" d="{sickle(24, .6, 0, -300)}"/>', False), ('light', blade(420, 128, VIOLET, LILAC) + f'<path fill="{PALE}" d="{star(4, 20, 7)}" transform="translate(0 -300)"/>', False)]
+    fills = [('dark', blade(420, 128, PLUM, GOLD) + f'<path fill="{MOON}" d="{sickle(24, .6, 0, -300)}"/>', False), ('light', blade(420, 128, VIOLET,
+        LILAC) + f'<path fill="{PALE}" d="{star(4, 20, 7)}" transform="translate(0 -300)"/>', False)]
     pin = f'<path {S}fill="{GOLD}" d="{dot(22)}"/><path {S}fill="{VIOLET}" d="M-6 10H6L18 120L6 108L0 126L-6 108L-18 120Z"/>'
     bones, tracks = [bone('root')], {}
     for i in range(count):
@@ -98,25 +104,34 @@ def great_moon():
     strings = ''.join(f'<path fill="{LILAC}" d="M{x} -900h4L{x2 + 3} {y}h-3Z"/>' for x, x2, y in ((-30, -60, -150), (30, 96, -170)))
     sick = (f'<path {S}fill="{GOLD}" d="{sickle(204, .64)}"/><path {S}fill="{MOON}" d="{sickle(190, .52)}"/>' + ''.join(f'<path fill="{GOLD}" opacity=".6" d="{dot(r, x, y)}"/>' for r, x, y in ((15, -150, 20), (10, -120, 84), (8, -148, -50), (12, -70, 140)))
             + f'<path {S}fill="{PALE}" d="{star(4, 46, 13)}" transform="translate(96 0)"/><path fill="{LILAC}" d="M94 -170h4V-40h-4Z"/>')
-    full = f'<path {S}fill="{MOON}" d="{dot(190)}"/>' + ''.join(f'<path fill="#E7CF85" d="{dot(r, x, y)}"/>' for r, x, y in ((34, -70, -60), (22, 60, -90), (44, 50, 50), (18, -90, 60), (14, -10, 120)))
+    full = f'<path {S}fill="{MOON}" d="{dot(190)}"/>' + ''.join(f'<path fill="#E7CF85" d="{dot(r, x, y)}"/>' for r, x, y in ((34, -70, -60), (22, 60, -90), (44, 50, 50), (18,
+        -90, 60), (14, -10, 120)))
     black = f'<path {S}fill="#120C20" d="{dot(196)}"/><path fill="#241838" d="{sickle(176, .2)}"/>'
     corona = ''.join(f'<path fill="{"#D9432F" if i % 2 else "#8E1226"}" d="{path([at(180, i * 15 - 6), at(330 if i % 2 else 262, i * 15 + 5), at(180, i * 15 + 7)])}"/>' for i in range(24)) + f'<path {S}fill="#FF8A5A" d="{star(32, 216, 204)}"/>'
     off = dict(alpha=[[0, 0]])
     stage.write('great-moon', (-340, -905, 680, 1245), [('strings', strings, False), ('sickle', sick, False), ('corona', corona, False), ('full', full, False), ('black', black, False)],
-        [bone('root'), bone('pendulum', None, (0, -900)), bone('strings', 'strings', parent='pendulum'), bone('sickle', 'sickle', parent='pendulum'), bone('corona', 'corona'), bone('full', 'full'), bone('black', 'black')],
+        [bone('root'), bone('pendulum', None, (0, -900)), bone('strings', 'strings', parent='pendulum'), bone('sickle', 'sickle', parent='pendulum'), bone('corona', 'corona'), bone(
+            'full', 'full'), bone('black', 'black')],
         {'hang': dict(length=2, loop=0, bones=dict(pendulum=dict(rotate=[[0, -3], [1, 3, 'in-out'], [2, -3, 'in-out']]), sickle=dict(light=[[0, .1]]), corona=off, full=off, black=off)),
-         'swing': dict(length=2.2, bones=dict(root=dict(alpha=[[0, 1], [2, 1], [2.2, 0]]), pendulum=dict(rotate=[[0, 3], [.5, 34, 'in-out'], [.86, 0, 'in'], [1.2, -34, 'out'], [1.8, 12, 'in-out'], [2.2, 0, 'in-out']]), sickle=dict(light=[[0, .1]]), corona=off, full=off, black=off)),
+         'swing': dict(length=2.2, bones=dict(root=dict(alpha=[[0, 1], [2, 1], [2.2, 0]]), pendulum=dict(rotate=[[0, 3], [.5, 34, 'in-out'], [.86, 0, 'in'], [1.2, -34, 'out'], [1.8, 12,
+             'in-out'], [2.2, 0, 'in-out']]), sickle=dict(light=[[0, .1]]), corona=off, full=off, black=off)),
          'eclipse': dict(length=3.2, bones=dict(strings=off, sickle=off, full=dict(scale=[[0, .4, .4], [.5, 1, 1, 'back'], [1.7, 1, 1]], alpha=[[0, 0], [.1, 1], [1.7, 1], [1.71, 0]], light=[[0, .1]]),
-             black=dict(move=[[0, 430, -200], [.5, 430, -200], [1.7, 0, 0, 'in-out'], [2.2, 0, -40, 'out'], [2.5, 0, 290, 'in']], alpha=[[0, 0], [.5, 0], [.7, 1], [2.9, 1], [3.2, 0]], scale=[[0, 1, 1], [2.5, 1, 1], [2.55, 1.35, .7], [2.8, 1, .9, 'back'], [3.2, 1.4, 0, 'in']]),
-             corona=dict(scale=[[0, 0, 0], [1.66, .7, .7], [1.85, 1.15, 1.15, 'back'], [2.2, 1, 1], [2.5, 1.1, 1.1], [2.7, 2.2, 2.2, 'out']], move=[[0, 0, 0], [2.2, 0, -40, 'out'], [2.5, 0, 290, 'in']], rotate=[[0, 0], [3.2, 70]], alpha=[[0, 0], [1.66, 0], [1.7, 1], [2.5, 1], [2.8, 0]], light=[[0, .4]]))),
-         'halo': dict(length=1.6, bones=dict(strings=off, sickle=off, full=dict(scale=[[0, .3, .3], [.2, 1, 1, 'back']], alpha=[[0, 1], [.5, 1], [.51, 0]]), black=dict(move=[[0, 300, -120], [.5, 0, 0, 'in-out']], alpha=[[0, 0], [.15, 1], [1.4, 1], [1.6, 0]]),
-             corona=dict(scale=[[0, 0, 0], [.5, .7, .7], [.7, 1.2, 1.2, 'back'], [1.4, 1, 1], [1.6, 2, 2, 'in']], rotate=[[0, 0], [1.6, 60]], alpha=[[0, 0], [.5, 0], [.52, 1], [1.4, 1], [1.6, 0]], light=[[0, .3]])))},
+             black=dict(move=[[0, 430, -200], [.5, 430, -200], [1.7, 0, 0, 'in-out'], [2.2, 0, -40, 'out'], [2.5, 0, 290, 'in']], alpha=[[0, 0], [.5, 0], [.7, 1], [2.9, 1], [3.2,
+                 0]], scale=[[0, 1, 1], [2.5, 1, 1], [2.55, 1.35, .7], [2.8, 1, .9,
+                 'back'], [3.2, 1.4, 0, 'in']]),
+             corona=dict(scale=[[0, 0, 0], [1.66, .7, .7], [1.85, 1.15, 1.15, 'back'], [2.2, 1, 1], [2.5, 1.1, 1.1], [2.7, 2.2, 2.2, 'out']], move=[[0, 0, 0], [2.2, 0, -40, 'out'], [2.5, 0, 290,
+                 'in']], rotate=[[0, 0], [3.2, 70]], alpha=[[0, 0], [1.66, 0], [1.7, 1], [2.5, 1], [2.8, 0]], light=[[0, .4]]))),
+         'halo': dict(length=1.6, bones=dict(strings=off, sickle=off, full=dict(scale=[[0, .3, .3], [.2, 1, 1, 'back']], alpha=[[0, 1], [.5, 1], [.51, 0]]), black=dict(move=[[0, 300, -120], [.5, 0, 0,
+             'in-out']], alpha=[[0, 0], [.15, 1], [1.4, 1], [1.6, 0]]),
+             corona=dict(scale=[[0, 0, 0], [.5, .7, .7], [.7, 1.2, 1.2, 'back'], [1.4, 1, 1], [1.6, 2, 2, 'in']], rotate=[[0, 0], [1.6, 60]], alpha=[[0, 0], [.5, 0], [.52, 1],
+                 [1.4, 1], [1.6, 0]], light=[[0, .3]])))},
         density=.7, scale=.9)
 
 if __name__ == '__main__':
     gust(); glance(); phases(); great_fan(); great_moon()
     bit('sickle', 20, sheet(sickle(16, .55), MOON) + fold(sickle(16, .18), GOLD), HOME + '/bits')
-    bit('blade', (16, 34), f'<g transform="translate(0 32)"><defs><filter id="shadow"><feDropShadow dx="0" dy="1" stdDeviation="1" flood-color="#1B2138" flood-opacity=".4"/></filter></defs>{blade(60, 26, VIOLET, GOLD)}</g>', HOME + '/bits')
+    bit('blade', (16, 34), f'<g transform="translate(0 32)"><defs><filter id="shadow"><feDropShadow dx="0" dy="1" stdDeviation="1" flood-color="#1B2138" flood-opacity=".4"/></filter></defs>{blade(60, 26, VIOLET, GOLD)}</g>', HOME +
+        '/bits')
     bit('slice', (100, 34), sheet('M-94 14C-50 -22 40 -30 94 12C46 -8 -40 -8 -94 14Z', MOON) + fold('M-80 8C-40 -14 40 -20 80 4C40 -8 -40 -8 -80 8Z', PALE), HOME + '/bits')
     bit('veil', (26, 60), sheet('M-18 -54H18V44L9 36L0 50L-9 36L-18 44Z', PLUM) + fold(star(4, 10, 3.4) + 'M-18 -54H18V-46H-18Z', GOLD), HOME + '/bits')
     open(HOME + '/paths.txt', 'w').write('in resources\nBattle/Effects/Yoi/*     *.svg        skeleton\nBattle/Effects/Yoi/*     bits/*.svg   scale 2\n')

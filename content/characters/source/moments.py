@@ -114,8 +114,11 @@ def card_102():
         )
     )
     hole = (
-        '<filter id="hole" x="-20%" y="-20%" width="140%" height="140%" color-interpolation-filters="sRGB"><feGaussianBlur in="SourceAlpha" stdDeviation="2.2"/><feComponentTransfer result="a"><feFuncA type="linear" slope="6" intercept="-3.2"/></feComponentTransfer>'
-        '<feFlood flood-color="#2E7F7A"/><feComposite in2="a" operator="in" result="b"/><feGaussianBlur in="a" stdDeviation="7"/><feOffset dy="14" result="o"/><feFlood flood-color="#123E44" flood-opacity=".75"/><feComposite in2="a" operator="in"/><feComposite in2="o" operator="out" result="s"/><feMerge><feMergeNode in="b"/><feMergeNode in="s"/></feMerge></filter>'
+        '<filter id="hole" x="-20%" y="-20%" width="140%" height="140%" color-interpolation-filters="sRGB"><feGaussianBlur in="SourceAlpha" '
+            'stdDeviation="2.2"/><feComponentTransfer result="a"><feFuncA type="linear" slope="6" intercept="-3.2"/></feComponentTransfer>'
+        '<feFlood flood-color="#2E7F7A"/><feComposite in2="a" operator="in" result="b"/><feGaussianBlur in="a" stdDeviation="7"/><feOffset dy="14" result="o"/><feFlood '
+            'flood-color="#123E44" flood-opacity=".75"/><feComposite in2="a" operator="in"/><feComposite in2="o" operator="out" result="s"/><feMerge><feMergeNode '
+                'in="b"/><feMergeNode in="s"/></feMerge></filter>'
     )
     return dict(
         K=K,

@@ -5,7 +5,8 @@ public static class BattleLogText
 {
     public static void Write(byte[] battleLog, TextWriter output)
     {
-        var log = CheckedSerializer.Deserialize<BattleLog.PackData>(battleLog, MessagePackSerializer.DefaultOptions.WithCompression(MessagePackCompression.Lz4Block));
+        var log = CheckedSerializer.Deserialize<BattleLog.PackData>(battleLog,
+            MessagePackSerializer.DefaultOptions.WithCompression(MessagePackCompression.Lz4Block));
         var names = log.AddCharacterLogs.ToDictionary(static chara => chara.CharaId, GetName);
         var skills = log.SkillLogs.ToDictionary(static skill => skill.SkillContextId);
         var grants = log.GrantStateLogs.GroupBy(static grant => grant.GrantStateId).ToDictionary(static grant => grant.Key, static grant => grant.First());
@@ -14,7 +15,8 @@ public static class BattleLogText
         [
             .. log.WaveChangeLogs.Select(wave => Line(wave, $"Wave {wave.WaveNum}: {QuestFieldMaster.Get(wave.FieldId).Name}")),
             .. log.AddCharacterLogs.Select(chara => Line(chara, $"{names[chara.CharaId]} enters, level {chara.Level}, {chara.RestHp} HP")),
-            .. log.SkillLogs.Where(static skill => skill.MasterType != BattleLog.SkillMasterType.None).Select(skill => Line(skill, $"{names[skill.OwnerId]} {GetDeed(skill)}")),
+            .. log.SkillLogs.Where(static skill => skill.MasterType != BattleLog.SkillMasterType.None)
+                .Select(skill => Line(skill, $"{names[skill.OwnerId]} {GetDeed(skill)}")),
             .. log.GrantStateLogs.Select(grant => Line(grant, $"{names[grant.TargetCharaId]} gets {GetName(grant)} for {grant.Duration:0.#} s")),
             .. log.DamageLogs.Select(damage => Line(damage, $"{Source(damage.SourceContextId)} hits {names[damage.TargetCharaId]}: {damage.DamageValue} damage{Remarks(damage)}, {damage.RestHp} HP left")),
             .. log.RecoverLogs.Select(recover => Line(recover, $"{Source(recover.SourceContextId)} heals {names[recover.TargetCharaId]}: {recover.RecoverValue}, {recover.RestHp} HP now")),

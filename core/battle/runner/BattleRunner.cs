@@ -48,7 +48,8 @@ public static class BattleRunner
             BgmResourceName = wave.BgmResourceName,
             WaveType = wave.WaveType,
             // The last level holds for all enemies after it.
-            Enemies = [.. wave.EnemyIds.Select((id, i) => BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(id), wave.EnemyLevels.ElementAtClamped(i), null))],
+            Enemies = [.. wave.EnemyIds.Select((id, i) =>
+                BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(id), wave.EnemyLevels.ElementAtClamped(i), null))],
         })],
         PlayerUnit = BattleUnits.OfPower(stage.RecommendPower, cards ?? BattleUnits.First),
     };

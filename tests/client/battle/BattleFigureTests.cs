@@ -54,7 +54,8 @@ public sealed class BattleFigureTests : IDisposable
     {
         var king = Characters.Kings[0];
         Assert.Equal("00_idle", IdleOf(king));
-        foreach (var (tension, idle) in ((Tension, string)[])[(Tension.PlusPlus, "80_idle_great"), (Tension.MinusMinus, "83_idle_terrible"), (Tension.Normal, "00_idle")])
+        foreach (var (tension, idle) in ((Tension, string)[])[(Tension.PlusPlus, "80_idle_great"), (Tension.MinusMinus, "83_idle_terrible"),
+            (Tension.Normal, "00_idle")])
         {
             king.Status.Tension.SetInitValue(tension);
             Assert.Equal(idle, IdleOf(king));

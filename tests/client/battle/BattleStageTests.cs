@@ -60,7 +60,9 @@ public sealed class BattleStageTests
         GameLoop.Start();
         var settings = SceneFiles.Read("test.xml", "<Object World='true'><BattleFieldBackgroundPrefab><_defaultSettings _rootEnd='300 0 0'><_backImage _scaleTo='2'/></_defaultSettings></BattleFieldBackgroundPrefab></Object>");
         Assert.Single(settings);
-        var found = (BattleFieldBackgroundSettings)typeof(BattleFieldBackgroundPrefab).GetField("_defaultSettings", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.GetValue(settings[0].GetComponent<BattleFieldBackgroundPrefab>())!;
+        var found = (BattleFieldBackgroundSettings)typeof(BattleFieldBackgroundPrefab)
+            .GetField("_defaultSettings", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.GetValue(settings[0]
+            .GetComponent<BattleFieldBackgroundPrefab>())!;
         Assert.Equal([0, 0, 100, 200], Enumerable.Range(0, 4).Select(wave => found.GetRootPosition(wave, 3).X));
         Assert.Equal(1.5f, found.BackImageSettings.GetScale(2, 2));
     }
@@ -76,7 +78,9 @@ public sealed class BattleStageTests
             background.UpdateViewAsync(field, 1, 3).RunToEnd().Wait();
             var seen = background.GetComponentsBelow<RawImage>().Where(static image => image.Object.IsActive && image.Texture != null).ToArray();
             Assert.True(seen.Length >= 3, field.Name);
-            Assert.All(seen, image => Assert.True(image.GetComponentInParents<Canvas>() is { } canvas && (canvas.IsInField || canvas.Camera == HomeStage.Find<BattleFieldCamera>().MainCamera)));
+            Assert.All(seen, image =>
+                Assert.True(image.GetComponentInParents<Canvas>() is { } canvas
+                && (canvas.IsInField || canvas.Camera == HomeStage.Find<BattleFieldCamera>().MainCamera)));
         }
     }
 
@@ -115,11 +119,13 @@ public sealed class BattleStageTests
             switch (moment)
             {
                 case "an ultimate":
-                    BattleCoreDebugHelper.UseSkillAsync(king, KingSkillMaster.Table.All.First(s => s.SkillId / 1000 == king.KingId && s.ActionType == BattleActionType.UltimateVelorin)).Forget();
+                    BattleCoreDebugHelper.UseSkillAsync(king,
+                        KingSkillMaster.Table.All.First(s => s.SkillId / 1000 == king.KingId && s.ActionType == BattleActionType.UltimateVelorin)).Forget();
                     HomeStage.Run(1.5f);
                     break;
                 case "a cut-in":
-                    BattleSceneView.Manager!.SceneEffect.ActiveSkillCutInAsync(king.ViewModel!, king.MainCardMaster.GetActiveSkill()!, CancellationToken.None).Forget();
+                    BattleSceneView.Manager!.SceneEffect.ActiveSkillCutInAsync(king.ViewModel!, king.MainCardMaster.GetActiveSkill()!, CancellationToken.None)
+                        .Forget();
                     HomeStage.Run(0.1f);
                     Assert.True(BattleSceneView.Manager.SceneEffect.IsPlayingAnyCutIn());
                     break;
@@ -150,7 +156,8 @@ public sealed class BattleStageTests
     static IDisposable Open(out BattlePresenter presenter)
     {
         var stage = MainQuestStageMaster.Get(1);
-        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage), false));
+        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null,
+            x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage), false));
         opened.RunToEnd().Wait();
         var module = presenter = opened.Result!;
         return Disposable.Create(() => PresenterLoader.UnloadModuleSceneAsync(module).RunToEnd().Wait());
@@ -163,7 +170,8 @@ public sealed class BattleStageTests
         Scenes.Create("Empty"); // or the scene's starter would open the game
         Scenes.LoadAsync("Battle").RunToEnd().Wait();
         view = HomeStage.Find<BattleFieldView>();
-        var manager = BattleSceneView.SetupBattleSceneViewManager(HomeStage.Find<BattlePooledEffectView>(), HomeStage.Find<BattleSceneEffectView>(), view, HomeStage.Find<BattleLocations>(), HomeStage.Find<BattleTimelineBindings>());
+        var manager = BattleSceneView.SetupBattleSceneViewManager(HomeStage.Find<BattlePooledEffectView>(), HomeStage.Find<BattleSceneEffectView>(), view,
+            HomeStage.Find<BattleLocations>(), HomeStage.Find<BattleTimelineBindings>());
         view.FieldCamera.Initialize(isPlaying: false);
         return manager;
     }

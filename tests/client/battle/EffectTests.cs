@@ -71,7 +71,8 @@ public sealed class EffectTests : IDisposable
     {
         Assert.Equal(new Vector3(1, 2, 3), IBattleViewEffectPositionOffset.Parse("1 2 3").GetOffset());
         Assert.Equal(100, IBattleViewEffectPositionOffset.Parse("Around 100 90").GetOffset().Length(), 0.01f);
-        Assert.Equal((0.5f, Ease.OutQuad), IBattleViewEffectMoveToSpeed.Parse("30 OutQuad") is var speed ? (speed.CalcDuration(default, default), speed.EaseType) : default);
+        Assert.Equal((0.5f, Ease.OutQuad), IBattleViewEffectMoveToSpeed.Parse("30 OutQuad") is var speed
+            ? (speed.CalcDuration(default, default), speed.EaseType) : default);
         Assert.Equal(2, IBattleViewEffectMoveToSpeed.Parse("WithSpeed 500").CalcDuration(default, new(1000, 0, 0)));
         // He faces left: before him is to the left.
         Assert.Equal(King.Position.Position + new Vector3(-80, 0, 0), IBattleViewEffectSpawnPoint.Parse("Own Ground 80 0 0").GetFieldPosition(Action, null));

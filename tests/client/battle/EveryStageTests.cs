@@ -17,14 +17,16 @@ public sealed class EveryStageTests
             .. MainQuestStageMaster.Table.All, .. AreaQuestStageMaster.Table.All, .. KingQuestStageMaster.Table.All, .. MaterialQuestStageMaster.Table.All,
             .. RuinsQuestStageMaster.Table.All, .. SubQuestStageMaster.Table.All, .. EventQuestStageMaster.Table.All,
         ];
-        var others = stages.Where(static stage => stage.GetWaves().Any()).Select(static stage => (Stage: stage.ToQuestStageId(), Result: Fight(stage))).Where(static end => end.Result != BattleResultType.Win);
+        var others = stages.Where(static stage => stage.GetWaves().Any()).Select(static stage => (Stage: stage.ToQuestStageId(), Result: Fight(stage)))
+            .Where(static end => end.Result != BattleResultType.Win);
         Assert.Empty(others.Select(static end => $"{end.Stage}: {end.Result}"));
     }
 
     static BattleResultType Fight(IQuestStageMaster stage)
     {
         Dice.Seed(1);
-        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage), false));
+        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null,
+            x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage), false));
         opened.RunToEnd().Wait();
         var battle = opened.Result!.GetViewModel();
         battle.UserInput.AutoMode.Set(BattleAutoModeType.AllAuto);

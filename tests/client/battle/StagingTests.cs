@@ -75,7 +75,8 @@ public sealed class StagingTests : IDisposable
     static void Meet(string ids)
     {
         foreach (var old in Provider.CharaManager.Enemies.ToArray()) Provider.CharaManager.RemoveCharacter(old);
-        BattleEnemyModel[] enemies = [.. ids.Split(' ').Select(static id => BattleCoreDebugHelper.CreateBattleEnemyModel(EnemyMaster.Get(uint.Parse(id)), 1, null))];
+        BattleEnemyModel[] enemies =
+            [.. ids.Split(' ').Select(static id => BattleCoreDebugHelper.CreateBattleEnemyModel(EnemyMaster.Get(uint.Parse(id)), 1, null))];
         Provider.ViewModel.UpdateEnemies(enemies);
         foreach (var enemy in enemies) Provider.CharaManager.AddCharacter(enemy);
         Provider.ViewModel.WaitForLoading().RunToEnd().Wait();
@@ -87,12 +88,15 @@ public sealed class StagingTests : IDisposable
         BattleKingModel king => OfKing(king.KingId),
         BattleEnemyModel { IsGhostKing: true } ghost =>
             OfKing(ghost.EnemyMaster.GhostKingCardMaster!.King.Id).Where(static s => s.ActionType != BattleActionType.Passive),
-        BattleEnemyModel enemy => EnemySkillMaster.Table.All.Where(s => s.SkillId / 10 == enemy.EnemyMaster.EnemyGroup.GroupId).Cast<IBattleCharacterSkill>().Concat(enemy.EnemyMaster.EnemyGroup.TriggerSkills.Select(static t => t.Skill)),
+        BattleEnemyModel enemy =>
+            EnemySkillMaster.Table.All.Where(s => s.SkillId / 10 == enemy.EnemyMaster.EnemyGroup.GroupId).Cast<IBattleCharacterSkill>()
+            .Concat(enemy.EnemyMaster.EnemyGroup.TriggerSkills.Select(static t => t.Skill)),
         _ => [],
     };
 
     static IEnumerable<IBattleCharacterSkill> OfKing(uint king) =>
-        KingSkillMaster.Table.All.Where(s => s.SkillId / 1000 == king).Cast<IBattleCharacterSkill>().Concat(TriggerSkillMaster.Table.All.Where(t => t.SkillId == 1000 + king));
+        KingSkillMaster.Table.All.Where(s => s.SkillId / 1000 == king).Cast<IBattleCharacterSkill>()
+            .Concat(TriggerSkillMaster.Table.All.Where(t => t.SkillId == 1000 + king));
 
     /// <returns>Seconds that it lasted.</returns>
     float Play(BattleCharacterModelBase actor, IBattleCharacterSkill skill, float? cancelAfter, string? sheets)
@@ -123,7 +127,8 @@ public sealed class StagingTests : IDisposable
 
         Assert.Empty(result.ActionResults);
         var results = due.SelectMany(static d => d.GetResults()).Where(static r => r is BattleDamageData or BattleRecoverData).ToArray();
-        Assert.All(results, r => Assert.True(_shown.GetValueOrDefault(r.ResultId) == 1, $"{name}: a result was shown {_shown.GetValueOrDefault(r.ResultId)} times"));
+        Assert.All(results, r =>
+            Assert.True(_shown.GetValueOrDefault(r.ResultId) == 1, $"{name}: a result was shown {_shown.GetValueOrDefault(r.ResultId)} times"));
         Assert.All(Manager.GetCharacterViewListAll(), v => Assert.Equal(v.ViewModelBase.Status.Hp, v.ViewModelBase.Hp.Value));
         Assert.True(before == State(), $"{name} leaves the stage changed:\n{before}\n{State()}");
         HealAll();
@@ -172,9 +177,11 @@ public sealed class StagingTests : IDisposable
             .. Manager.GetCharacterViewListAll().Select(static v => $"{v.Object.Name} {Round(v.Position.Position)} {v.SortingOrder} {v.Object.IsOn}"),
             $"camera {Round(camera.CameraRoot.Position * 100)} {Round(camera.CameraRoot.LocalAngles)} {Round(camera.MainCamera.Transform.LocalPosition * 100)}",
             $"time {TimeScaleController.TimeScale}",
-            .. HomeStage.Find<BattleSceneView>().GetComponentsBelow<BattleUltSkillCutInView>().Where(static c => c.IsActive).Select(static c => "cut-in " + c.Object.Name),
+            .. HomeStage.Find<BattleSceneView>().GetComponentsBelow<BattleUltSkillCutInView>().Where(static c => c.IsActive)
+                .Select(static c => "cut-in " + c.Object.Name),
             .. effects.Transform.Children.Where(static c => c.Object.IsOn).Select(static c => "effect " + c.Object.Name),
-            .. Manager.GetCharacterViewListAll().SelectMany(static v => v.GetComponentsBelow<BattleEffectViewBase>()).Where(static e => e.IsActive).Select(static e => "effect " + e.Object.Name),
+            .. Manager.GetCharacterViewListAll().SelectMany(static v => v.GetComponentsBelow<BattleEffectViewBase>()).Where(static e => e.IsActive)
+                .Select(static e => "effect " + e.Object.Name),
         ]);
 
         static Vector3 Round(Vector3 v) => new(MathF.Round(v.X), MathF.Round(v.Y), MathF.Round(v.Z));

@@ -197,7 +197,8 @@ public sealed class LocalServerTests : IDisposable
         ConsumeItem[] all = [new() { ItemMasterId = Rules.Gift, Number = gifts }];
         var king = _device.Ask(new Api.User.King.ClosenessLevelUp.Request { KingMasterId = 1, ConsumeItemList = all });
         Assert.Equal(100u, king.UserKing.ClosenessLevelAndExp.Exp);
-        Assert.Equal(uint.MaxValue, MockServer.Local.Counts.Add(MockServer.Local.CountKind.Mission, 1, 5) is var few ? MockServer.Local.Counts.Add(MockServer.Local.CountKind.Mission, 1, uint.MaxValue - few + 1) : 0);
+        Assert.Equal(uint.MaxValue, MockServer.Local.Counts.Add(MockServer.Local.CountKind.Mission, 1, 5) is var few
+            ? MockServer.Local.Counts.Add(MockServer.Local.CountKind.Mission, 1, uint.MaxValue - few + 1) : 0);
     }
 
     [Fact]

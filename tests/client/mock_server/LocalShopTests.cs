@@ -157,7 +157,8 @@ public sealed class LocalShopTests : IDisposable
     {
         Rules.Load(
         [
-            Row<EquipmentMaster>(new { Id = 1, Rarity = 1, ConfirmedOptionId1 = 31 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1, OptionLotteryNum = 2 }),
+            Row<EquipmentMaster>(new { Id = 1, Rarity = 1, ConfirmedOptionId1 = 31 }),
+                Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1, OptionLotteryNum = 2 }),
             .. new uint[] { 11, 12, 13, 21, 31, 32 }.Select(id => Row<EquipmentOptionMaster>(new { Id = id, Rarity = (EquipmentRarity)(id / 10) })),
         ]);
         Engine.Dice.Seed(1);

@@ -45,7 +45,8 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal(new("Background/b", new(10, 0)), backgrounds.ToResourceInfo("市場"));
         Assert.Equal(new("d/../e"), backgrounds.ToResourceInfo("d/../e"));
         Assert.Null(backgrounds.ToResourceInfo("森"));
-        Assert.Equal((TransitionType.BlackOut, TransitionType.None, TransitionType.None), (backgrounds.GetTransitionType("暗転"), backgrounds.GetTransitionType(""), backgrounds.GetTransitionType("明転")));
+        Assert.Equal((TransitionType.BlackOut, TransitionType.None, TransitionType.None),
+            (backgrounds.GetTransitionType("暗転"), backgrounds.GetTransitionType(""), backgrounds.GetTransitionType("明転")));
 
         var colors = Ready(new ADVColorTable(), ("color_table", "朱：#F00\n藍：藍"));
         Assert.Equal((new Color(1, 0, 0), new Color(0, 1, 0), Color.Black), (colors.ToColor("朱"), colors.ToColor("#00FF00"), colors.ToColor("藍")));
@@ -59,7 +60,8 @@ public sealed class ServiceTests : IDisposable
         _scripts.Files["ADVSettings/sound_general_voice_table_v2.txt"] = "# *\n001：あいさつ\n#甲＆乙\n@Inherit：*\n@状態=王：{0}_king\n002：笑 い\n#乙\n003：歌";
         var voices = new ADVGeneralVoiceTable();
         GameLoop.Run(voices.InitializeAsync());
-        Assert.Equal(["voice_-0001/voice_-0001_002_king", "voice_-0001/voice_-0001_002"], voices.GetFileNames(new() { CharacterName = "乙", StateName = "王" }, "笑い")!);
+        Assert.Equal(["voice_-0001/voice_-0001_002_king", "voice_-0001/voice_-0001_002"],
+            voices.GetFileNames(new() { CharacterName = "乙", StateName = "王" }, "笑い")!);
         Assert.Equal(["voice_-0001/voice_-0001_003"], voices.GetFileNames(new() { CharacterName = "甲" }, "歌")!);
         Assert.Equal(["voice_-0001/voice_-0001_001"], voices.GetFileNames(new() { CharacterName = "だれか" }, "あいさつ")!);
         Assert.Null(voices.GetFileNames(new() { CharacterName = "だれか" }, "歌"));
@@ -101,7 +103,8 @@ public sealed class ServiceTests : IDisposable
     [InlineData("TUTORIAL_PROGRESS_TO_30", true)]
     [InlineData("TUTORIAL_PROGRESS_TO_3A", false)]
     [InlineData("WAIT_FOR_SCENE_LOADING_2", false)]
-    public void Scripts_are_found_by_how_their_names_begin(string name, bool isKnown) => Assert.Equal(isKnown, new DefaultScriptExecutor().GetExecutor(name) != null);
+    public void Scripts_are_found_by_how_their_names_begin(string name, bool isKnown) =>
+        Assert.Equal(isKnown, new DefaultScriptExecutor().GetExecutor(name) != null);
 
     sealed class Figure : ADVCharacterViewBase
     {
@@ -129,7 +132,8 @@ public sealed class ServiceTests : IDisposable
         {
             moves.Clear();
             places.AddTarget(new SceneObject(name, _scripts.Provider.RootObject.Transform, ui: true).AddComponent<Figure>());
-            GameLoop.Run(places.ReplaceAsync(_scripts.Provider, (_, view, _) => Note($"{view.Object.Name}去る"), (_, view, position, _, _) => Note($"{view.Object.Name}は{position[(position.IndexOf('）') + 1)..]}"), default));
+            GameLoop.Run(places.ReplaceAsync(_scripts.Provider, (_, view, _) => Note($"{view.Object.Name}去る"),
+                (_, view, position, _, _) => Note($"{view.Object.Name}は{position[(position.IndexOf('）') + 1)..]}"), default));
             return string.Join('、', moves);
         }
 

@@ -57,7 +57,8 @@ sealed partial class StorySlips
     }
 
     [GeneratedRegex(@"\(@(?:include|replace|include_script)\s(.*?)\s@\)", RegexOptions.Singleline)] private static partial Regex Include();
-    [GeneratedRegex(@"^\[(?<file>[^\[\]:]*):(?<scene>[^\(\)]*)\((?<line>-?\d+):-?\d+\)\]:(?<slip>.*)$", RegexOptions.Singleline)] private static partial Regex Place();
+    [GeneratedRegex(@"^\[(?<file>[^\[\]:]*):(?<scene>[^\(\)]*)\((?<line>-?\d+):-?\d+\)\]:(?<slip>.*)$", RegexOptions.Singleline)]
+    private static partial Regex Place();
     [GeneratedRegex("[^［]［[^］]*：")] private static partial Regex CommandBehindText();
     [GeneratedRegex("：(［.*］)$")] private static partial Regex NamedCommand();
     [GeneratedRegex(@"([A-Za-z]+)\(")] private static partial Regex Call();
@@ -66,7 +67,8 @@ sealed partial class StorySlips
     {
         if (entry.Type is not (ADVDebugLog.LogType.Error or ADVDebugLog.LogType.Warning)) return;
         if (Place().Match(entry.Log) is { Success: true } place) _slips.Add($"{place.Groups["file"]}.txt({place.Groups["line"]}): {place.Groups["slip"]}");
-        else if (NamedCommand().Match(entry.Log) is { Success: true } named && Array.FindIndex(_lines, line => line.Contains(named.Groups[1].Value)) is >= 0 and var found)
+        else if (NamedCommand().Match(entry.Log) is { Success: true } named
+            && Array.FindIndex(_lines, line => line.Contains(named.Groups[1].Value)) is >= 0 and var found)
             _slips.Add($"{_at[.._at.IndexOf(".txt", StringComparison.Ordinal)]}.txt({found + 1}): {entry.Log}");
         else _slips.Add($"{_at}: {entry.Log}");
     }
@@ -176,7 +178,8 @@ sealed partial class StorySlips
         switch (commandName)
         {
             case "@Call": Check(player.SceneDataDictionary.ContainsKey((string)values[commandName]!), $"there is no scene {values[commandName]}"); break;
-            case "@ExecuteScript": CheckScript((string)values[commandName]!, (string?)values["データ"] ?? player.GetScriptData((string)values[commandName]!)); break;
+            case "@ExecuteScript": CheckScript((string)values[commandName]!, (string?)values["データ"] ?? player.GetScriptData((string)values[commandName]!));
+                break;
             case "エンドロール": Check(Exists($"ADV/EndRoll/end_roll_{values[commandName]}"), $"there is no end roll {values[commandName]}"); break;
         }
     }
@@ -242,7 +245,8 @@ sealed partial class StorySlips
         foreach (var (i, name) in command.SpeakerNames.Index())
         {
             var hasFigure = Characters.CharacterIdTable.IsValidName(name);
-            Check(hasFigure || name is "" or "なし" || _names.ContainsKey(name), $"{name} stands neither in character_id_table nor in character_speaker_name_data");
+            Check(hasFigure || name is "" or "なし" || _names.ContainsKey(name),
+                $"{name} stands neither in character_id_table nor in character_speaker_name_data");
             if (!hasFigure) continue;
             if (At("表情") is { } face) CheckFace(name, face);
             if (At("衣装") is { } body) Characters.GetBodyDefine(name, body);
@@ -265,7 +269,8 @@ sealed partial class StorySlips
     void CheckEffect(string name)
     {
         if (_effects.GetSettings(name) is { } effect)
-            Check(Exists(effect.EffectType == ADVScreenEffectManager.EffectType.Shader ? $"ADV/PostEffect/{effect.FileName}" : $"ADV/Prefabs/{effect.FileName}"), $"the effect {name} has no file {effect.FileName}");
+            Check(Exists(effect.EffectType == ADVScreenEffectManager.EffectType.Shader ? $"ADV/PostEffect/{effect.FileName}"
+                : $"ADV/Prefabs/{effect.FileName}"), $"the effect {name} has no file {effect.FileName}");
     }
 
     void CheckScript(string name, string? data)

@@ -25,11 +25,14 @@ public sealed class StoryStageTests : IDisposable, IADVAssetLoader
 
     IADVAssetLoader GetLoader() => this;
 
-    public Task<T?> LoadAsync<T>(string path) where T : class => path.EndsWith("test.txt") ? Task.FromResult(_script as T) : ADVAssetLoaderWrapper.Instance.LoadAsync<T>(path);
+    public Task<T?> LoadAsync<T>(string path) where T : class =>
+        path.EndsWith("test.txt") ? Task.FromResult(_script as T) : ADVAssetLoaderWrapper.Instance.LoadAsync<T>(path);
 
     static ADVProvider Story => ADVInstanceManager.Current!.Provider;
     static T View<T>() where T : class => Story.Get<T>()!;
-    static string Page => ADVInstanceManager.Current?.Object.GetComponentsBelow<ADVMessageWindowView>().FirstOrDefault()?.GetComponentsBelow<RichLabel>().First(static x => x.Object.Name == "MessageText") is { } label
+    static string Page =>
+        ADVInstanceManager.Current?.Object.GetComponentsBelow<ADVMessageWindowView>().FirstOrDefault()?.GetComponentsBelow<RichLabel>()
+        .First(static x => x.Object.Name == "MessageText") is { } label
         ? label.Text[..Math.Min(label.Text.Length, label.ShownLength)] : "";
 
     /// <summary>Plays these lines and goes on when their first page, or choice, can be read.</summary>
@@ -124,7 +127,9 @@ public sealed class StoryStageTests : IDisposable, IADVAssetLoader
         ADVInstanceManager.ExitCurrentAsync().RunToEnd();
         skipping.RunToEnd();
 
-        static string Stage() => string.Join('\n', View<ADVFocusView>().Object.GetComponentsBelow<Graphic>().Where(static x => x.Color.A > 0 && x is not ParticleSystem).Select(static x =>
+        static string Stage() =>
+            string.Join('\n', View<ADVFocusView>().Object.GetComponentsBelow<Graphic>().Where(static x => x.Color.A > 0 && x is not ParticleSystem)
+            .Select(static x =>
             $"{x.Object.Transform.Parent!.Object.Name}/{x.Object.Name} {(x as Image)?.Sprite?.Name} {Round(x.Rect.Position)} {Round(x.Rect.WorldScale)} {x.Color}"));
         static string Round(Vector3 v) => $"{v.X:0.0} {v.Y:0.0}";
     }
@@ -176,7 +181,8 @@ public sealed class StoryStageTests : IDisposable, IADVAssetLoader
         var play = Play("［話者：ミオ、表情：笑顔］\nいち\n［表示更新：ミオ、表情：悲しみ］\n\nに");
         HomeStage.Until(static () => Page != "");
         var face = View<ADVFocusView>().Object.GetComponentsBelow<ADVCharacterView>().Single();
-        var portrait = ADVInstanceManager.Current!.Object.GetComponentsBelow<ADVSpeakerIconView>().Single().GetComponentsBelow<ADVCharacterViewImage>().Single();
+        var portrait = ADVInstanceManager.Current!.Object.GetComponentsBelow<ADVSpeakerIconView>().Single().GetComponentsBelow<ADVCharacterViewImage>()
+            .Single();
         var before = portrait.CurrentSprites;
         ReadOn("に");
         StartedGame.Run(0.1f);

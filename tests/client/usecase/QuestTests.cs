@@ -127,7 +127,8 @@ public sealed class QuestTests : IDisposable
         Load(Row<MainQuestStageMaster>(new { Id = 1 }), Row<MainQuestStageMaster>(new { Id = 2 }), Row<MainQuestStageMaster>(new { Id = 3 }),
             Row<MainQuestOpenConditionMaster>(new { StageId = 2, RequiredQuestStageType = QuestStageType.Main, RequiredQuestStageId = 1 }),
             Row<MainQuestOpenConditionMaster>(new { StageId = 3, RequiredQuestStageType = QuestStageType.Main, RequiredQuestStageId = 1 }));
-        _stored.Stages.UpdateRange([.. new[] { 2u, 3u }.Select(static id => new QuestStageData { QuestStageId = new() { Type = QuestStageType.Main, Id = id }, IsOpen = id == 3 })]);
+        _stored.Stages.UpdateRange(
+            [.. new[] { 2u, 3u }.Select(static id => new QuestStageData { QuestStageId = new() { Type = QuestStageType.Main, Id = id }, IsOpen = id == 3 })]);
         Assert.Equal([3u], QuestStageOpenConditionUseCaseFactory.Create().GetOpenStages(MainQuestStageMaster.Get(1)).Select(stage => stage.Id));
     }
 

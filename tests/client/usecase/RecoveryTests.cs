@@ -35,7 +35,8 @@ public sealed class RecoveryTests : IDisposable
     [Fact]
     public void When_all_offers_are_used_up_the_last_one_is_named()
     {
-        Load(new[] { 1u, 2u, 3u }.Select(static id => Row<RecoveryMaster>(new { Id = id, Category = RecoveryCategory.Stamina, CostType = CostType.Free, TimesLimit = 1, Priority = 10 - id })));
+        Load(new[] { 1u, 2u, 3u }.Select(static id =>
+            Row<RecoveryMaster>(new { Id = id, Category = RecoveryCategory.Stamina, CostType = CostType.Free, TimesLimit = 1, Priority = 10 - id })));
         new Stored().Counts.Update(new() { [1] = 1, [2] = 1, [3] = 1 });
         Assert.Equal(3u, RecoveryUseCaseFactory.Create().GetRecoveryInfo(RecoveryCategory.Stamina)!.Id);
     }

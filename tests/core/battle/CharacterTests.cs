@@ -88,8 +88,10 @@ public class CharacterTests
         using var battle = new QuietBattle(
             [.. new[] { 1, 2 }.Select(i => Row<CardSkillReferenceMaster>(new { Id = 1, SkillIndex = i, __SkillId__ = i })),
             .. new[] { 1, 2 }.Select(i => Row<KingSkillMaster>(new { SkillId = i, ActionType = BattleActionType.AutoSkill1 + i - 1 })),
-            .. new[] { 1, 2 }.Select(i => Row<KingSkillActionMaster>(new { SkillId = i, Index = 1, TargetFilterId = 1, TargetNum = 1, EffectId = 1, ActionCount = 1 }))],
-            data => data.PlayerUnit.Characters![0]!.MainCard = new(new UserCard { CardMasterId = 1, BattleParameter = new(), AutoSkill1Level = 3, AutoSkill2Level = 4 }));
+            .. new[] { 1, 2 }.Select(i =>
+                Row<KingSkillActionMaster>(new { SkillId = i, Index = 1, TargetFilterId = 1, TargetNum = 1, EffectId = 1, ActionCount = 1 }))],
+            data => data.PlayerUnit.Characters![0]!.MainCard =
+                new(new UserCard { CardMasterId = 1, BattleParameter = new(), AutoSkill1Level = 3, AutoSkill2Level = 4 }));
         foreach (var skill in new[] { KingActionIndex.AutoSkill1, KingActionIndex.AutoSkill2 }) GameLoop.Run(battle.Kings[0].DoActionAsync(skill, default));
         Assert.Equal([3u, 4u], battle.Levels);
     }

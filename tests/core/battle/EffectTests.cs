@@ -61,7 +61,8 @@ public class EffectTests
     public void EveryAttackMeetsItsOwnDefence(BattleCalcType type, int receivedMore, float expected)
     {
         using var battle = new QuietBattle(
-            [.. Buffs((BattleParameterType.ReceiveDamageCoef, 1, 1, 1)), Row<KingMaster>(new { Id = 9 }), Row<CardMaster>(new { Id = 9, __KingId__ = 9, CalcType = type, Attribute = BattleAttribute.Red })],
+            [.. Buffs((BattleParameterType.ReceiveDamageCoef, 1, 1, 1)), Row<KingMaster>(new { Id = 9 }),
+                Row<CardMaster>(new { Id = 9, __KingId__ = 9, CalcType = type, Attribute = BattleAttribute.Red })],
             data =>
             {
                 var king = QuietBattle.King(9);
@@ -109,7 +110,9 @@ public class EffectTests
     [Fact]
     public void AStateCanBeMadeToLastLonger()
     {
-        using var battle = new QuietBattle([.. State(1, BattleSpecialStateType.Freeze, new { Id = 1, __ViewId__ = 1, __DefinitionId__ = 5 }), .. State(2, BattleSpecialStateType.FixTakeStateDurationMs, solid: 2000, targets: 7),
+        using var battle = new QuietBattle(
+            [.. State(1, BattleSpecialStateType.Freeze, new { Id = 1, __ViewId__ = 1, __DefinitionId__ = 5 }),
+            .. State(2, BattleSpecialStateType.FixTakeStateDurationMs, solid: 2000, targets: 7),
             Row<BattleStateDefinitionMaster>(new { DefineId = 5, ClassificationIds = new uint[] { 7 } }),
             Row<BattleActionValuesMaster>(new { TableId = 10, Values = new[] { 1000 } }),
             Row<BattleActionEffectMaster>(new { Id = 90000200, HitRateValueId = 1, EffectValueId = 1, DurationValueId = 10, __StateId__ = 1 })]);

@@ -29,7 +29,8 @@ public class ParticleTests
     {
         _ = new Stage();
         var o = new SceneObject("rings") { IsOn = false };
-        var system = (ParticleSystem)o.AddComponent(new ParticleSystem { Sprites = [new(new Texture(4, 4))], Count = 1, Bursts = [new(0.5f, 1), new(1, 1)], Lifetime = new(0.2f) });
+        var system = (ParticleSystem)o.AddComponent(
+            new ParticleSystem { Sprites = [new(new Texture(4, 4))], Count = 1, Bursts = [new(0.5f, 1), new(1, 1)], Lifetime = new(0.2f) });
         var ends = 0;
         system.Ended += _ => ends++;
         o.IsOn = true;

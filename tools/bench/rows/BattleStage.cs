@@ -30,7 +30,8 @@ static class BattleStage
         {
             data.TimeLimitSec = 10_000;
             data.Waves = data.Waves[..1];
-            data.Waves[0].Enemies = [.. new uint[] { 3, 5, 1, 2, 2 }.Select(static id => BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(id), 1, null))];
+            data.Waves[0].Enemies =
+                [.. new uint[] { 3, 5, 1, 2, 2 }.Select(static id => BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(id), 1, null))];
         }
         var battle = Await(PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null, x => x.InitializeAsync(stage, true, data, false)))!;
         battle.GetViewModel().UserInput.AutoMode.Set(BattleAutoModeType.AllAuto);
@@ -89,7 +90,8 @@ sealed class FullestBattleFrame : IBenchRow
         var confetti = new SceneObject("Confetti", stage.FieldTransform);
         confetti.AddComponent(new ParticleSystem
         {
-            Sprites = [Resources.Load<Sprite>("UI/paper-bit")!], Count = 0, Rate = Particles, Duration = 1, Loop = true, Lifetime = Vector2.One, Source = ParticleSource.Box, SourceSize = new(1000, 300), Order = 2000,
+            Sprites = [Resources.Load<Sprite>("UI/paper-bit")!], Count = 0, Rate = Particles, Duration = 1, Loop = true, Lifetime = Vector2.One,
+                Source = ParticleSource.Box, SourceSize = new(1000, 300), Order = 2000,
         });
         var surface = Surfaces.Rent(HomeScreen.Width, HomeScreen.Height);
         var (ours, bare) = (new List<double>(), new List<double>());
@@ -211,7 +213,8 @@ sealed class ManyBattles : IBenchRow
     {
         GC.Collect();
         GC.WaitForPendingFinalizers();
-        return [GC.GetTotalMemory(forceFullCollection: true), Scenes.All.SelectMany(static scene => scene.Roots).Sum(static root => Objects(root.Transform)), Environment.WorkingSet];
+        return [GC.GetTotalMemory(forceFullCollection: true), Scenes.All.SelectMany(static scene => scene.Roots).Sum(static root => Objects(root.Transform)),
+            Environment.WorkingSet];
     }
 
     static int Objects(Transform transform) => 1 + transform.Children.Sum(Objects);

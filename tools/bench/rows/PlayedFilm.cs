@@ -2,7 +2,8 @@ using System.Diagnostics;
 
 namespace Bench;
 
-/// <summary>A film over the whole screen that brings a new picture in each frame, beside the same film held still. Half of all frames are quicker than what is told.</summary>
+/// <summary>A film over the whole screen that brings a new picture in each frame, beside the same film held still. Half of all frames are
+/// quicker than what is told.</summary>
 sealed class PlayedFilm : IBenchRow
 {
     const int Frames = 70;

@@ -4,7 +4,8 @@ using Vintrel.ADV;
 
 namespace Bench;
 
-/// <summary>A story while its text is typed, with three figures, over the home screen; beside the home screen alone. Half of all frames are quicker than what is told.</summary>
+/// <summary>A story while its text is typed, with three figures, over the home screen; beside the home screen alone. Half of all frames are
+/// quicker than what is told.</summary>
 sealed class TypedPage : IBenchRow, IADVAssetLoader
 {
     const int Frames = 100;

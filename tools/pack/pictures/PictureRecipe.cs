@@ -18,7 +18,8 @@ namespace Pack;
 /// <item><c>face NAME</c>: a portrait with this face</item>
 /// <item><c>layers PREFIX</c>: an atlas of a portrait's layers without face: PREFIXback, PREFIXhair, PREFIXfront</item>
 /// <item><c>faces PREFIX</c>: an atlas of its faces: PREFIXcalm, PREFIXcalm_brows and so on for each that it has</item>
-/// <item><c>more FOLDER</c>: the atlas also gets what lies there for this portrait, NAME-WORD.svg: the picture PREFIXWORD with faces, PREFIXback-WORD and PREFIXfront-WORD with layers</item>
+/// <item><c>more FOLDER</c>: the atlas also gets what lies there for this portrait, NAME-WORD.svg: the picture PREFIXWORD with faces,
+/// PREFIXback-WORD and PREFIXfront-WORD with layers</item>
 /// <item><c>focus X Y WIDTH HEIGHT SCALE</c>: no picture, but which point of a picture of this size frames should show, and how much larger</item>
 /// <item><c>scale N</c>: drawn N times as large for the same size on the screen, so that it is sharp in a large window too</item>
 /// <item><c>rules FILE</c>: stretches as this list of widget pieces says</item>
@@ -68,12 +69,15 @@ public sealed class PictureRecipe(DrawnPictures drawn)
                 case "faces":
                     prefix = Next();
                     var portrait = File.ReadAllText(line.Source);
-                    sprites = [.. s_faces.Where(f => portrait.Contains($"id=\"face-{f}\"")).SelectMany(f => new[] { (prefix + f, drawn.Want(line.Source, "face-" + f)), (prefix + f + "_brows", drawn.Want(line.Source, "brows-" + f)) })];
+                    sprites = [.. s_faces.Where(f => portrait.Contains($"id=\"face-{f}\""))
+                        .SelectMany(f => new[] { (prefix + f, drawn.Want(line.Source, "face-" + f)),
+                        (prefix + f + "_brows", drawn.Want(line.Source, "brows-" + f)) })];
                     break;
                 case "more":
                     var own = Path.GetFileNameWithoutExtension(line.Source) + "-";
                     foreach (var file in Directory.GetFiles(Path.Combine(line.Folder, Next()), own + "*.svg").Order(StringComparer.Ordinal))
-                        sprites!.AddRange(isLayers ? new[] { "back", "front" }.Select(l => ($"{prefix}{l}-{WordOf(file)}", drawn.Want(file, l))) : [(prefix + WordOf(file), drawn.Want(file))]);
+                        sprites!.AddRange(isLayers ? new[] { "back", "front" }.Select(l => ($"{prefix}{l}-{WordOf(file)}", drawn.Want(file, l)))
+                            : [(prefix + WordOf(file), drawn.Want(file))]);
                     string WordOf(string file) => Path.GetFileNameWithoutExtension(file)[own.Length..];
                     break;
                 case "focus":

@@ -4,7 +4,8 @@ using System.Text.RegularExpressions;
 
 namespace Pack;
 
-/// <summary>Where the game finds a file. Resources are shipped beside the program, extra assets fetched as loose files; all else comes in asset packages.</summary>
+/// <summary>Where the game finds a file. Resources are shipped beside the program, extra assets fetched as loose files; all else comes in
+/// asset packages.</summary>
 public enum Delivery { Resources, Packages, PackagesOneByOne, PackagesAtLogin, Extra }
 
 /// <summary>One line of a path table: the game's path, the file it comes from, and what is done with it.</summary>

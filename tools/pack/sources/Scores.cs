@@ -39,9 +39,11 @@ public sealed class Scores
     {
         var (name, kind) = (Path.GetFileNameWithoutExtension(file), Path.GetExtension(file));
         var parts = name.Split('*');
-        var pieces = _fingerprints.Keys.Where(p => parts is [var before, var after] ? p.Length > name.Length - 1 && p.StartsWith(before) && p.EndsWith(after) : p == name).ToArray();
+        var pieces = _fingerprints.Keys.Where(p => parts is [var before, var after] ? p.Length > name.Length - 1 && p.StartsWith(before) && p.EndsWith(after)
+            : p == name).ToArray();
         return pieces.Length == 0 ? throw new FormatException($"{where}: no score has a piece \"{name}\"")
-            : pieces.Select(piece => new ContentFile(path.Replace("*", piece[parts[0].Length..^(parts.Length > 1 ? parts[1].Length : 0)]) + kind, _fingerprints[piece],
+            : pieces.Select(piece =>
+                new ContentFile(path.Replace("*", piece[parts[0].Length..^(parts.Length > 1 ? parts[1].Length : 0)]) + kind, _fingerprints[piece],
                 () => kind == ".csv" ? Words(piece) : Render(piece)));
     }
 

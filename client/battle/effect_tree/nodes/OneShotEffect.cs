@@ -13,7 +13,8 @@ public sealed class OneShotEffect : IBattleViewEffect
     readonly IBattleViewEffectDirectionSetting? _direction;
 
     public Task PlayAsync(BattleEffectOptions options, CancellationToken ct) =>
-        PlayAsync(_effectDefine, options, _viewParent, () => _spawnPoint?.GetFieldPosition(options.Action, options.Target) ?? Vector3.Zero, _syncDirection, _direction, _isWaitFinished);
+        PlayAsync(_effectDefine, options, _viewParent, () => _spawnPoint?.GetFieldPosition(options.Action, options.Target) ?? Vector3.Zero, _syncDirection,
+            _direction, _isWaitFinished);
 
     internal static Task PlayAsync(
         BattleOneShotEffectDefine? define, BattleEffectOptions options, EffectViewParentType viewParent, Func<Vector3> place, bool syncDirection,

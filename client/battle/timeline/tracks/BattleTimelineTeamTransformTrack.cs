@@ -90,10 +90,12 @@ public sealed class BattleTimelineTeamTransformBehaviour : BattleTimelineBehavio
             var away = data.DefaultPosition - _centerPosition;
             // Whoever stands in the middle has no way to be pushed.
             if (away.Length() is > 1e-5f and var distance) away *= (distance + _behaviour._teamRotateRadius.GetValue(data.RandomRadius)) / distance;
-            var turn = Transform.ToRotation(new(_behaviour._teamRotateAngleY.GetValue(data.RandomYAngle), _behaviour._teamRotateAngleX.GetValue(data.RandomXAngle), 0));
+            var turn = Transform.ToRotation(
+                new(_behaviour._teamRotateAngleY.GetValue(data.RandomYAngle), _behaviour._teamRotateAngleX.GetValue(data.RandomXAngle), 0));
             view.Position.SetPosition(Vector3.Transform(away, turn) + _centerPosition + _behaviour._teamPosition
                 + _behaviour._individualPosition.GetValue(data.RandomOffsetX, data.RandomOffsetY, data.RandomOffsetZ));
-            view.ViewBody.SetRotation(Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(_behaviour._individualRotateZAxis.GetValue(data.RandomRotation))));
+            view.ViewBody.SetRotation(
+                Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(_behaviour._individualRotateZAxis.GetValue(data.RandomRotation))));
         }
 
         sealed class ViewData(BattleCharacterView view)

@@ -11,7 +11,8 @@ namespace Api.FriendInvitation.Top
         {
             SerialCode = Player.OpenUserId,
             MissionList = FriendInvitationCampaignMaster.GetOrDefault(request.CampaignId) is { } campaign
-                ? [.. FriendInvitationMissionMaster.Table.FindByMissionGroupId(campaign.MissionGroupId).OrderBy(static mission => mission.Order).Select(static mission => new FriendInvitationMissionData
+                ? [.. FriendInvitationMissionMaster.Table.FindByMissionGroupId(campaign.MissionGroupId).OrderBy(static mission => mission.Order)
+                    .Select(static mission => new FriendInvitationMissionData
                 {
                     MissionId = mission.MissionId,
                     Order = mission.Order,

@@ -16,7 +16,8 @@ namespace Api.Mission.Reward.Receipt
         protected override Response Answer(Request request)
         {
             var grant = new Grant();
-            foreach (var mission in MockServer.Local.Mission.Normal.Where(mission => request.MissionIds.Contains(mission.Id) && mission.Status == MissionStatus.ClearNotReceived).ToArray())
+            foreach (var mission in MockServer.Local.Mission.Normal.Where(mission => request.MissionIds.Contains(mission.Id)
+                && mission.Status == MissionStatus.ClearNotReceived).ToArray())
             {
                 mission.Receive();
                 grant.Add(((MissionMaster)mission.Master).MissionRewards);

@@ -5,7 +5,8 @@ namespace Api.Scenario.Record.Read
 {
     public sealed class Completion : LocalCompletion<Request, Response>
     {
-        /// <summary>A story that is read again still sets its flags, and the client keeps them only after a success. Without a number only flags come.</summary>
+        /// <summary>A story that is read again still sets its flags, and the client keeps them only after a success. Without a number only
+        /// flags come.</summary>
         public override void Complete(Request request, Response response)
         {
             foreach (var flag in request.UpdateFlags ?? [])

@@ -62,7 +62,8 @@ namespace Api.Purchase.Receipt
         protected override Response Answer(Request request)
         {
             var isFirst = Player.Row.Receipts.Length == 0;
-            if (Products.All.FirstOrDefault(product => request.Receipt.StartsWith(product.Id + "/", StringComparison.Ordinal)) is not { } product || product.Remain == 0 || Player.Row.Receipts.Contains(request.Receipt))
+            if (Products.All.FirstOrDefault(product => request.Receipt.StartsWith(product.Id + "/", StringComparison.Ordinal)) is not { } product
+                || product.Remain == 0 || Player.Row.Receipts.Contains(request.Receipt))
                 return new() { ResponseType = ShopResponseType.Invalid };
             Player.Change(row => row.Receipts = [.. row.Receipts, request.Receipt]);
             product.CountBought();

@@ -11,7 +11,8 @@ namespace Api.Quest.ClearUnit.Save
         {
             var stage = Battles.StageOf(request.LogBattleId);
             var unit = Units.Get(MockBattleCache.UnitId);
-            KeptUnitTable.Instance.Update(new() { QuestStageId = stage, UnitCards = unit.Characters, ShieldId = unit.ShieldId, RegisteredAt = TimeUtility.UnixTimeNow });
+            KeptUnitTable.Instance.Update(
+                new() { QuestStageId = stage, UnitCards = unit.Characters, ShieldId = unit.ShieldId, RegisteredAt = TimeUtility.UnixTimeNow });
             return new();
         }
     }
@@ -35,7 +36,8 @@ namespace Api.User.Unit.Save
         {
             foreach (var unit in request.SaveUnitList) Letters.CheckName(unit.UnitName);
             foreach (var unit in request.SaveUnitList)
-                UnitEquipmentTable.Instance.Update(new() { UnitId = unit.UnitId, UserEquipmentIds = [.. unit.Characters.Select(static character => character?.UserEquipmentIds ?? [])] });
+                UnitEquipmentTable.Instance.Update(
+                    new() { UnitId = unit.UnitId, UserEquipmentIds = [.. unit.Characters.Select(static character => character?.UserEquipmentIds ?? [])] });
         }
     }
 }

@@ -67,7 +67,8 @@ public sealed class ADVCommandJump : ADVCommandBase
     public override Task DoCommandAsync(ADVCommandArgs args)
     {
         var (manager, duration) = (args.Provider.Get<ADVViewObjectManager>()!, _duration * args.Status.ViewSpeed);
-        return Wait.All(manager.SplitObjectNames(_objectName).Select(name => manager.JumpAsync(name, _power, _count, duration, args.CancellationToken)).ToArray());
+        return Wait.All(manager.SplitObjectNames(_objectName).Select(name => manager.JumpAsync(name, _power, _count, duration, args.CancellationToken))
+            .ToArray());
     }
 }
 

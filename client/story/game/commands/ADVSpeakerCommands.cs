@@ -76,7 +76,8 @@ public abstract class ADVCommandSpeakerBase : ADVCommandBase
     {
         var (bodies, poses, faces, positions, nears, states) = (Split(_bodyNames), Split(_poseNames), Split(_faceNames), Split(_positions), Split(_nears),
             Split(_state));
-        return [.. SpeakerNames.Select((name, i) => new ADVCommandSpeakerData(name, At(bodies, i), At(poses, i), At(faces, i), At(positions, i), At(nears, i), At(states, i),
+        return [.. SpeakerNames.Select((name, i) =>
+            new ADVCommandSpeakerData(name, At(bodies, i), At(poses, i), At(faces, i), At(positions, i), At(nears, i), At(states, i),
             _hideType == null ? provider.Get<ADVCharacterManager>()!.GetHideType(name) : ADVCharacterHideTypeHelper.Parse(_hideType)))];
 
         static string[] Split(string? values) => values?.Split(MultipleTargetString) ?? [""];

@@ -44,7 +44,8 @@ public sealed class ADVFunctionDefines : IADVFunctionResolver
         ["GetCharaStateFromCardId"] = AtOnce(static args => ToText(ToCard(args)?.CharaState ?? 0)),
         ["GetDressNameFromCardId"] = AtOnce(static args => ToCard(args)?.DressName is { Length: > 0 } dress ? dress : DefaultDressName),
         ["GetUserGender"] = AtOnce(static _ => UserDataUseCaseFactory.Create().Get().UserGender.Value.ToString()),
-        ["GetItemCount"] = AtOnce(static args => ToText(UserItemUseCaseFactory.Create().GetNumberSum([.. args.Select(static x => uint.TryParse(x, out var id) ? id : 0)]))),
+        ["GetItemCount"] = AtOnce(static args =>
+            ToText(UserItemUseCaseFactory.Create().GetNumberSum([.. args.Select(static x => uint.TryParse(x, out var id) ? id : 0)]))),
         ["CompareVersion"] = AtOnce(static args => ToSign(Version.Parse(Device.AppVersion).CompareTo(Version.Parse(args[0])))),
         ["Random"] = AtOnce(static args => args.Length == 1 ? ToText(Dice.Next(0, ToInt(args[0]))) : null),
         ["DailyRandom"] = AtOnce(static args => args.Length == 1 ? ToText(new Random(DailySeed).Next(ToInt(args[0]))) : null),

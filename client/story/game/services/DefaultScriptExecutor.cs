@@ -28,7 +28,8 @@ public sealed partial class DefaultScriptExecutor
         }
         if (scriptName == "WAIT_FOR_SCENE_LOADING") return static (_, _, ct) => Wait.While(static () => PresenterLoader.IsLoading.Value, ct);
         if (Is("CHECK_PLAY_GUIDE")) return AtOnce(static _ => PlayGuideUseCaseFactory.Create().IsReCheck = true);
-        if (Is("UPDATE_USER_UNIT")) return AtOnce(static data => UnitEditUseCaseFactory.Create().UpdateLocal(MessagePackSerializer.Deserialize<UserUnit>(MessagePackSerializer.ConvertFromJson(data!))));
+        if (Is("UPDATE_USER_UNIT")) return AtOnce(static data => UnitEditUseCaseFactory.Create()
+            .UpdateLocal(MessagePackSerializer.Deserialize<UserUnit>(MessagePackSerializer.ConvertFromJson(data!))));
         if (Is("FIX_BATTLE_SPEED"))
             return AtOnce(static _ =>
             {

@@ -35,7 +35,8 @@ public sealed class ADVCharacterManager : Component, IADVObjectInitializer
 
     /// <summary>Nothing is seen of somebody who is in no table.</summary>
     public ADVCharacterHideType GetHideType(string? characterName) =>
-        string.IsNullOrEmpty(characterName) || Resources.CharacterIdTable.GetOrDefault(characterName, InvalidCharaId) == InvalidCharaId ? ADVCharacterHideType.HideAll
+        string.IsNullOrEmpty(characterName) || Resources.CharacterIdTable.GetOrDefault(characterName, InvalidCharaId) == InvalidCharaId
+            ? ADVCharacterHideType.HideAll
         : _hideDictionary.TryGetValue(characterName, out var own) ? own
         : _hideDictionary.GetValueOrDefault(CharacterNameAll);
 

@@ -79,7 +79,8 @@ public sealed class ADVEndRollView : Component
         {
             title.Text = string.Format(CategoryFormat, category.Key);
             _creditCategory.Clone(_creditListView.Transform).IsOn = true;
-            _creditListView.UpdateData([.. category.Where(credit => credit.PartNumbers.Contains(endRollId) && credit.CreditUsedScene != CreditUsedScene.CreditOnly)
+            _creditListView.UpdateData(
+                [.. category.Where(credit => credit.PartNumbers.Contains(endRollId) && credit.CreditUsedScene != CreditUsedScene.CreditOnly)
                 .OrderBy(static credit => credit.Priority)], true);
         }
     }
@@ -112,7 +113,8 @@ public sealed class ADVEndRollView : Component
     async Task PlayImagesAsync()
     {
         var hold = _endrollImageList.Count == 0 ? 0
-            : Math.Max(0, ((int)(_endrollPlayingTime / _endrollImageList.Count) - (int)(_endrollImageFadeInDuration + _endrollImageFadeOutDuration)) * 1000 + (int)_endrollImageShowDurationOffset);
+            : Math.Max(0, ((int)(_endrollPlayingTime / _endrollImageList.Count) - (int)(_endrollImageFadeInDuration + _endrollImageFadeOutDuration)) * 1000
+                + (int)_endrollImageShowDurationOffset);
         await Wait.Delay(_delayBeforeImageAnimationStart);
         foreach (var image in _endrollImageList)
         {

@@ -39,7 +39,8 @@ public sealed class ADVPrefabEffectManager : Component, IADVObject
         _instanceList.Add(effect);
         if (effect.Transform is UiRect rect) rect.AnchoredPosition = position;
         if (onCreate != null) await onCreate(effect);
-        await Wait.All(effect.GetComponentsBelow<ADVPrefabResourceAttacher>(inactiveToo: true).Select(attacher => attacher.InitializeAsync(provider)).ToArray());
+        await Wait.All(effect.GetComponentsBelow<ADVPrefabResourceAttacher>(inactiveToo: true).Select(attacher => attacher.InitializeAsync(provider))
+            .ToArray());
         provider.Get<ADVViewObjectManager>()!.RegisterPlainObjects(effect);
         effect.IsOn = true;
 

@@ -76,7 +76,8 @@ public sealed class ADVPrefabResourceAttacher : Component
     {
         readonly SpriteRenderer _target = null!;
 
-        public override async Task AttachAsync(ADVProvider provider, string value) => _target.Sprite = await new AssetPath<Sprite>(PathOf(provider, value)).LoadAsync();
+        public override async Task AttachAsync(ADVProvider provider, string value) =>
+            _target.Sprite = await new AssetPath<Sprite>(PathOf(provider, value)).LoadAsync();
     }
 
     public sealed class SpriteRendererColor : AttachSetting
