@@ -52,7 +52,7 @@ public sealed class StagingTests : IDisposable
                 foreach (var skill in SkillsOf(actor))
                 {
                     var length = Play(actor, skill, cancelAfter: null, wave > 0 || actor is BattleEnemyModel ? s_sheets : null);
-                    if (wave != 1) Play(actor, skill, cancelAfter: length * 0.55f, null);
+                    Play(actor, skill, cancelAfter: length * 0.55f, null);
                 }
         }
     }
@@ -83,34 +83,46 @@ public sealed class StagingTests : IDisposable
         HomeStage.Run(1);
     }
 
-    static IEnumerable<IBattleCharacterSkill> SkillsOf(BattleCharacterModelBase actor) => actor switch
+    /// <summary>Null stands for the entrance.</summary>
+    static IEnumerable<IBattleCharacterSkill?> SkillsOf(BattleCharacterModelBase actor) => actor switch
     {
-        BattleKingModel king => OfKing(king.KingId),
-        BattleEnemyModel { IsGhostKing: true } ghost =>
-            OfKing(ghost.EnemyMaster.GhostKingCardMaster!.King.Id).Where(static s => s.ActionType != BattleActionType.Passive),
+        BattleKingModel king => OfKing(king.KingId).Concat(UnionSkillKingMaster.Table.All.Where(k => k.KingId == king.KingId)
+            .SelectMany(static k => UnionSkillMaster.Get(k.UnionSkillId).Roles)),
+        BattleEnemyModel { IsGhostKing: true } ghost => OfKing(ghost.EnemyMaster.GhostKingCardMaster!.King.Id),
         BattleEnemyModel enemy =>
-            EnemySkillMaster.Table.All.Where(s => s.SkillId / 10 == enemy.EnemyMaster.EnemyGroup.GroupId).Cast<IBattleCharacterSkill>()
-            .Concat(enemy.EnemyMaster.EnemyGroup.TriggerSkills.Select(static t => t.Skill)),
+        [
+            null,
+            .. EnemySkillReferenceMaster.Table.All.Where(r => r.EnemyGroupId == enemy.EnemyMaster.EnemyGroup.GroupId).Select(static r => r.Skill),
+            .. enemy.EnemyMaster.EnemyGroup.TriggerSkills.Select(static t => t.Skill),
+        ],
         _ => [],
     };
 
-    static IEnumerable<IBattleCharacterSkill> OfKing(uint king) =>
-        KingSkillMaster.Table.All.Where(s => s.SkillId / 1000 == king).Cast<IBattleCharacterSkill>()
-            .Concat(TriggerSkillMaster.Table.All.Where(t => t.SkillId == 1000 + king));
+    static IEnumerable<IBattleCharacterSkill> OfKing(uint king)
+    {
+        var skills = KingSkillMaster.Table.All.Where(s => s.SkillId / 1000 == king);
+        return TriggerSkillMaster.GetOrDefault(1000 + king) is { } tyrant
+            ? [.. skills, tyrant, BattleExtraSkillMaster.Table.All.Single(static s => s.ActionType == BattleActionType.ChaosEnd)]
+            : skills;
+    }
 
     /// <returns>Seconds that it lasted.</returns>
-    float Play(BattleCharacterModelBase actor, IBattleCharacterSkill skill, float? cancelAfter, string? sheets)
+    float Play(BattleCharacterModelBase actor, IBattleCharacterSkill? skill, float? cancelAfter, string? sheets)
     {
         var before = State();
         _shown.Clear();
         foreach (var view in Manager.GetCharacterViewListAll()) CountResults(view.ViewModelBase);
-        using var result = Provider.ActionCalculator.CreateActionResult(actor, skill, 5, null);
-        if (result == null || BattleCharacterAnimationType.Get(result) is not { } type) return 0;
+        using var result = skill == null ? BattleCharacterSkillResult.Empty : Provider.ActionCalculator.CreateActionResult(actor, skill, 5, null);
+        if (result == null) return 0;
         var due = result.ActionResults.SelectMany(static a => a.ResultList).SelectMany(static r => r.DataList).ToArray();
 
         using var cancel = new CancellationTokenSource();
-        var playing = actor.ViewModel!.AnimationAsync(type, result, cancel.Token);
-        var sheet = sheets == null ? "" : Path.Combine(sheets, $"{skill.GetType().Name}-{skill.GetType().GetProperty("SkillId")!.GetValue(skill)}.png");
+        var playing = BattleCharacterAnimationType.Get(result) is { } type
+            ? actor.ViewModel!.AnimationAsync(type, result, cancel.Token)
+            : actor.ViewModel!.AnimationAsync(BattleCharacterAnimationType.Appear, Unit.Default, cancel.Token);
+        var sheet = sheets == null ? "" : Path.Combine(sheets, skill is null or BattleExtraSkillMaster or UnionSkillRoleMaster
+            ? $"{Manager.GetCharacterView(actor.ViewModel)!.Object.Name}-{skill?.ActionType.ToString() ?? "Appear"}.png"
+            : $"{skill.GetType().Name}-{skill.GetType().GetProperty("SkillId")!.GetValue(skill)}.png");
         var strip = sheets == null || File.Exists(sheet) ? null : new FilmStrip();
         var watching = strip?.WatchAsync(playing);
         var time = 0f;
@@ -119,7 +131,7 @@ public sealed class StagingTests : IDisposable
             if (time >= cancelAfter) cancel.Cancel();
             GameLoop.Step(1 / 60f);
         }
-        var name = $"{actor.DebugInfo} {skill.DebugInfo}";
+        var name = $"{actor.DebugInfo} {skill?.DebugInfo ?? "Appear"}";
         Assert.True(playing.IsCompleted, $"{name} does not end");
         if (playing.Exception is { } e) throw e;
         strip?.Write(sheet);
