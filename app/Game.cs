@@ -14,7 +14,8 @@ sealed class Game(Options options)
     const string Title = "紙の王国";
 
     /// <summary>The walk that leads to one thing alone, and leaves a window open there.</summary>
-    string? Staged => options.Draw is { } name ? Drawing(name) : options.Story is { } story ? $"player ready · begin MyPage · story {story}" : null;
+    string? Staged => options.Draw is { } name ? Drawing(name) : options.Story is { } story ? $"player ready · begin MyPage · story {story}"
+        : options.Stage is { } stage ? $"player grown · battle {stage} {options.Seed} {string.Join(' ', options.Unit ?? ["101", "201", "301", "401"])}" : null;
 
     public int Run()
     {

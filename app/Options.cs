@@ -10,6 +10,7 @@ sealed record Options
           --draw NAME --shots FOLDER    draws one screen, popup or template alone, for a player who is logged in
           --draw FILE --film OUT.mp4    makes a film of a scene file (see content/films)
           --story main/1                opens a story, to be read
+          --stage 1005                  opens the battle of a stage, to be played; --unit says by whom
           --size 1334x750               size of the window or the pictures
           --server URL                  talks to this server instead of the one on the device
           --serve                       is such a server for games on this machine, and prints its URL
@@ -24,6 +25,7 @@ sealed record Options
     public string? Draw { get; private set; }
     public string? Film { get; private set; }
     public string? Story { get; private set; }
+    public string? Stage { get; private set; }
     public string Shots { get; private set; } = "shots";
     public bool IsWatched { get; private set; }
     public int Width { get; private set; } = 1334;
@@ -54,6 +56,9 @@ sealed record Options
                 case "--draw": options.Draw = Next(); break;
                 case "--film": (options.Film, options.Width, options.Height) = (Next(), 1280, 720); break;
                 case "--story": (options.Story, options.IsWatched) = (Next(), true); break;
+                case "--stage":
+                    (options.Stage, options.IsWatched) = (ReadStage(Next()) != null ? words[i] : throw new ArgumentException($"\"{words[i]}\" is no stage."), true);
+                    break;
                 case "--shots": options.Shots = Next(); break;
                 case "--watch": options.IsWatched = true; break;
                 case "--server":
