@@ -211,7 +211,9 @@ public sealed class BattleActionTreeAnimator : BattleCharacterAnimator
     {
         var manager = BattleSceneView.Manager!;
         var targets = data.ActionResults.SelectMany(static action => action.ResultList).Select(static result => result.HitTarget).Append(ViewModel);
-        if (data.UnionSkill is { } unionSkill) targets = targets.Concat(unionSkill.GetMember().Select(static king => king.ViewModel));
+        if (data.UnionSkill is { } unionSkill)
+            targets = targets.Concat(unionSkill.GetMember().Select(static king => king.ViewModel)) // and whoever they are going to hit
+                .Concat(manager.GetCharacterViewList(ViewModel.Model.Team.Reverse()).Select(static view => view.ViewModel));
         if (data.SpecialActionWholeBarrierOwner is { } owner)
             targets = targets.Concat(manager.GetCharacterViewList(owner.Team).Select(static view => view.ViewModel));
         return [.. targets.Distinct().Select(manager.GetCharacterView).OfType<BattleCharacterView>()];
