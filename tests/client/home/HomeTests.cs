@@ -42,12 +42,12 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(HomeMessageShowType.OnLogin, greeting.ShowType);
         HomeStage.Run(6);
         TapKing();
-        HomeStage.Run(5); // by now the greeting's time is over, but not the answer's
+        HomeStage.Run(3.5f); // by now the greeting's time is over, but not the answer's: spoken lines last 4 to 7 seconds
         var answer = Line!;
         Assert.Equal((HomeMessageShowType.OnTap, greeting.KingId), (answer.ShowType, answer.KingId));
-        HomeStage.Run(6);
+        HomeStage.Run(7.5f);
         Assert.Null(Line);
-        HomeStage.Run(20);
+        HomeStage.Until(static () => Line != null);
         Assert.Equal(HomeMessageShowType.OnLeft, Line!.ShowType);
     }
 
