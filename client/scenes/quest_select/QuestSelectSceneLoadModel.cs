@@ -1,0 +1,33 @@
+using Kelm.Presentation;
+
+namespace Kelm.Scene.QuestSelect.Model;
+
+public enum QuestSelectFirstViewType
+{
+    Top = 0,
+    StageList = 1,
+    StageInfo = 2,
+}
+
+public sealed class QuestSelectSceneLoadModel : IPresenterLoadModelStackable, IPresenterLoadModelWithBGM
+{
+    public QuestSelectSceneLoadModel() { }
+
+    /// <summary>Without a stage only the top view can open.</summary>
+    public QuestSelectSceneLoadModel(IQuestStageMaster? master, QuestSelectFirstViewType firstViewType)
+    {
+        if (master != null) (TargetStage, FirstViewType) = (master, firstViewType);
+    }
+
+    public IQuestStageMaster? TargetStage { get; }
+    public QuestSelectFirstViewType FirstViewType { get; }
+
+    /// <summary>The family whose opening is celebrated once the screen is open. It is forgotten then, or the way back would do it again.</summary>
+    public QuestStageType PlayOpenAnimationQuestStageType { get; set; }
+
+    /// <summary>The chapter whose end is celebrated, likewise.</summary>
+    public MainQuestChapterMaster? PlayClearAnimationChapter { get; set; }
+
+    /// <summary>The screen chooses its music by the country that is looked at.</summary>
+    public string? GetBgmResourceName() => null;
+}
