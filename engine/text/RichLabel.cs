@@ -119,6 +119,10 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
     public Vector2 ShadowOffset { get => _shadowOffset; set => SetLook(ref _shadowOffset, value); }
     public float ShadowBlur { get => _shadowBlur; set => SetLook(ref _shadowBlur, value); }
 
+    /// <summary>Colour, outline and shadow at once.</summary>
+    public void Wear(TextLook look) => (Color, OutlineColor, OutlineWidth, ShadowColor, ShadowOffset, ShadowBlur) =
+        (look.Color, look.OutlineColor, look.OutlineWidth, look.ShadowColor, look.ShadowOffset, look.ShadowBlur);
+
     public Font Font => Font.Main;
 
     public string ShownText => Measured()._letters.Signs.ToString();
