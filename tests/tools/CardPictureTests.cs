@@ -58,8 +58,8 @@ public class CardPictureTests
         MainQuestChapterMaster.Table.All.Select(static chapter => chapter.ChapterImgPath)
             .Concat(MainQuestStageMaster.Table.All.Select(static stage => stage.VignetteIconPath))
             .Concat(AreaQuestStageMaster.Table.All.Select(static stage => stage.VignetteIconPath))
-            .Concat(MaterialQuestStageMaster.Table.All.Select(static stage => stage.ThumbnailPath))
-            .Concat(RuinsQuestStageMaster.Table.All.Select(static stage => stage.ThumbnailPath))
+            .Concat(MaterialQuestStageMaster.Table.All.Select(static stage => "QuestSelect/Thumbnail/Material/" + stage.ThumbnailPath))
+            .Concat(RuinsQuestStageMaster.Table.All.Select(static stage => "QuestSelect/Thumbnail/Ruins/" + stage.ThumbnailPath))
             .Concat(BattleResultTipsMaster.Table.All.Select(static tip => "Tips/" + tip.ResourceName))
             .Except(s_pictures));
 

@@ -245,9 +245,9 @@ def abyss():
 PLACES = dict(market=market, theatre=theatre, harbour=harbour, forest=forest, forge=forge, **{'moon-gate': moon_gate, 'throne-room': throne_room}, abyss=abyss)
 
 
-def night(s, sky=True):
+def night(s, sky=True, dark=0.52):
     """Blue paper, but whatever shines goes on shining."""
-    s = HEX.sub(lambda m: m[0] if m[0].upper() in (LIGHT, '#F0642A') else mix(m[0], '#1A1A52', 0.52), s).replace('url(#foil)', '#8C7A5C')
+    s = HEX.sub(lambda m: m[0] if m[0].upper() in (LIGHT, '#F0642A') else mix(m[0], '#1A1A52', dark), s).replace('url(#foil)', '#8C7A5C')
     moon = P('M5 -17A17 17 0 1 0 16 8A14 14 0 0 1 5 -17Z', '#FFF1C0', 1)
     return (
         s if not sky else G(moon, -74, -70, 0.9) + ''.join(star(x, y, r, '#FFF1C0', 0, 0.35, 4) for x, y, r in ((72, -82, 6), (-40, -84, 4), (90, -58, 4))) + s
