@@ -1,0 +1,61 @@
+using Kelm.UIParts.Button;
+using Kelm.UIParts.King;
+using Kelm.UIParts.Popup;
+using Kelm.UIParts.Scroll;
+using Kelm.UseCase.King;
+using Vintrel.List;
+
+namespace Kelm.Popup.UnitInfo;
+
+public sealed class QuirkyListViewModel(UserKing[] kings)
+{
+    public QuirkyListItemViewModel[] DataList { get; } =
+        [.. kings.SelectMany(static king => KingQuirkyMaster.Table.FindByKingId(king.KingMasterId)).Select(static quirk => new QuirkyListItemViewModel(quirk))];
+}
+
+public sealed class QuirkyListItemViewModel
+{
+    public QuirkyListItemViewModel(KingQuirkyMaster master)
+    {
+        var level = UserKingQuirkyUseCaseFactory.Create().GetLevel(master);
+        (QuirkyMaster, ViewModel, IsAvailable) = (master, new(master, level), level != 0);
+    }
+
+    public KingQuirkyMaster QuirkyMaster { get; }
+    public KingQuirkyViewModel ViewModel { get; }
+
+    /// <summary>The King has shown it to the player.</summary>
+    public bool IsAvailable { get; }
+
+    public string UnlockCondition =>
+        UnitInfoPopupStrings.QuirkyUnlockCondition.Format(ViewModel.KingMaster.CharacterName, QuirkyMaster.GetNeedsClosenessLevel());
+}
+
+public sealed class QuirkyListView : VerticalGridListManager<QuirkyListItemView, QuirkyListItemViewModel, QuirkyListViewModel>
+{
+    public Task InitializeAsync(QuirkyListViewModel viewModel)
+    {
+        Initialize(viewModel);
+        SetList(viewModel.DataList);
+        return Task.CompletedTask;
+    }
+}
+
+/// <summary>A quirk. A locked one says what opens it, and a tap says it large.</summary>
+public sealed class QuirkyListItemView : ListItemViewAnimation<QuirkyListItemViewModel, QuirkyListViewModel>
+{
+    readonly KingQuirkyView _view = null!;
+    readonly ButtonView _lockedButtonView = null!;
+    readonly RichLabel _conditionText = null!;
+
+    public override void UpdateData(QuirkyListItemViewModel data)
+    {
+        _view.UpdateView(data.ViewModel);
+        _lockedButtonView.Object.IsOn = !data.IsAvailable;
+        _conditionText.Text = data.UnlockCondition;
+    }
+
+    protected override void OnCreated() => _lockedButtonView.OnClick()
+        .Subscribe(_ => CommonPopup.ShowNoticeAsync(Data.UnlockCondition, UnitInfoPopupStrings.QuirkyUnlockConditionTitle).Forget())
+        .RegisterTo(DestroyToken);
+}
