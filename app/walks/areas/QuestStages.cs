@@ -28,7 +28,7 @@ static class QuestStages
             var (type, id) = (stage.ToQuestStageType(), stage.Id);
             MockDatabaseQuestStage.Instance.Update(new() { QuestType = type, QuestId = id, IsOpened = true, IsCleared = true, ClearStar1 = true });
         }
-        MockLogicQuestStage.CheckOpenNextStage();
+        Stages.OpenNext();
     }
 
     /// <summary>The stages that open one another, in their order.</summary>

@@ -16,7 +16,10 @@ public static class UserStatusConverter
     public static UserStatus Convert(MockDataUserStatus data) => new()
     {
         LevelAndExp = new() { Level = data.Level, Exp = data.Exp },
-        Stamina = new() { Current = data.Stamina, Max = data.MaxStamina },
+        Stamina = new()
+        {
+            Current = data.Stamina, Max = data.MaxStamina, SecondPerRecover = MockLogicStamina.SecondsPerPoint, NextRecoverAt = data.NextStaminaAt,
+        },
     };
 
     public static UserCurrency ConvertUserCurrency(MockDataUserStatus data) =>

@@ -22,6 +22,8 @@ public sealed class MockDataUserStatus : IMockDatabaseData<Void>
     public uint Level;
     public uint Exp;
     public uint Stamina;
+    /// <summary>When the next point comes back; 0 while nothing is missing.</summary>
+    public long NextStaminaAt;
     public uint Contribution;
     public uint PaymentCurrency;
     public uint FreeCurrency;

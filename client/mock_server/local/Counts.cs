@@ -21,6 +21,8 @@ public enum CountKind
     ReceivedStarReward = 13,
     Challenge = 14,
     BossChallenge = 15,
+    StageWin = 16,
+    BoughtPlay = 17,
 }
 
 /// <summary>After which a count begins anew, in Japan time.</summary>

@@ -12,7 +12,7 @@ static class Transaction
     /// </summary>
     public static T Run<T>(Func<T> change)
     {
-        Action[] restores = [MockDatabase.Remember(), MockBattleCache.Remember(), MockDungeonCache.Remember(), Missions.Forget];
+        Action[] restores = [MockDatabase.Remember(), MockBattleCache.Remember(), Battles.Remember(), MockDungeonCache.Remember(), Missions.Forget];
         try
         {
             using (Preferences.Hold())

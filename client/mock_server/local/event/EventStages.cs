@@ -10,18 +10,16 @@ static class EventStages
     public static QuestStageData[] GetArray(uint eventId) =>
         [.. EventQuestStageMaster.Table.AllWithEnded.Where(stage => stage.EventId == eventId).Select(static stage => Stages.Get(stage.ToQuestStageId()))];
 
-    /// <summary>Opens every stage whose conditions are met. Some stages are opened by rewards only, and the boss of a story appears by chance.</summary>
+    /// <summary>Opens every stage whose conditions are met.</summary>
     public static List<QuestStageId> OpenNext(uint eventId)
     {
         var opened = new List<QuestStageId>();
-        var isStory = EventMaster.GetOrDefault(eventId)?.EventType == EventType.StoryEvent;
         foreach (var stage in EventQuestStageMaster.Table.All.Where(stage => stage.EventId == eventId).ToArray())
-            if (stage.OpenConditionType == EventQuestStageOpenConditionType.Default && !(isStory && stage.EventQuestGroupType == EventQuestGroupType.Boss)
-                && MockDatabaseQuestStage.Instance.FindByKey(stage.ToQuestStageId()) == null && stage.GetOpenConditions().All(IsMet))
-                MockLogicQuestStage.OpenStage(opened, stage);
+            if (MockDatabaseQuestStage.Instance.FindByKey(stage.ToQuestStageId()) == null && Stages.MeetsConditions(stage)) MockLogicQuestStage.OpenStage(opened, stage);
         return opened;
     }
 
-    static bool IsMet(IQuestOpenConditionMaster condition) =>
-        MockDatabaseQuestStage.Instance.FindByKey(new() { Type = condition.RequiredQuestStageType, Id = condition.RequiredQuestStageId })?.IsCleared == true;
+    /// <summary>Some stages are opened by rewards only, and the boss of a story appears by chance.</summary>
+    public static bool OpensByItself(EventQuestStageMaster stage) => stage.OpenConditionType == EventQuestStageOpenConditionType.Default
+        && !(EventMaster.GetOrDefault(stage.EventId)?.EventType == EventType.StoryEvent && stage.EventQuestGroupType == EventQuestGroupType.Boss);
 }

@@ -5,8 +5,12 @@ namespace MockServer.Local;
 
 static class Kings
 {
-    public static IEnumerable<MockDataUserKing> OfUnit(uint unitId) => (MockDatabaseUserUnit.Instance.FindByKey(unitId)?.Characters ?? [])
-        .Select(static frame => CardMaster.GetOrDefault(frame.MainCardId)?.King.Id).Select(static id => id == null ? null : MockDatabaseUserKing.Instance.FindByKey(id.Value)).OfType<MockDataUserKing>();
+    public static IEnumerable<MockDataUserKing> OfUnit(uint unitId) =>
+        OfCards((MockDatabaseUserUnit.Instance.FindByKey(unitId)?.Characters ?? []).Select(static frame => frame.MainCardId));
+
+    /// <summary>Those whom the player has.</summary>
+    public static IEnumerable<MockDataUserKing> OfCards(IEnumerable<uint> cardIds) => cardIds.Select(static id => CardMaster.GetOrDefault(id)?.King.Id)
+        .Select(static id => id == null ? null : MockDatabaseUserKing.Instance.FindByKey(id.Value)).OfType<MockDataUserKing>();
 
     /// <summary>After a battle.</summary>
     public static MockDataUserKing Train(MockDataUserKing king, uint exp, uint closeness)

@@ -53,20 +53,23 @@ static class Player
     });
 
     /// <summary>It may go beyond what recovers by itself.</summary>
-    public static void AddStamina(uint number)
+    public static void AddStamina(uint number) => MockLogicStamina.Change(status => status.Stamina = status.Stamina.Plus(number));
+
+    public static void TakeStamina(uint number) => MockLogicStamina.Change(status =>
     {
-        MockLogicUserStatus.Row.Stamina = MockLogicUserStatus.Row.Stamina.Plus(number);
-        MockDatabaseUserStatus.Instance.Update(MockLogicUserStatus.Row);
-    }
+        if (status.Stamina < number) throw Refusal.Because("APが足りません");
+        status.Stamina -= number;
+    });
 
     /// <summary>Each new level fills the stamina up.</summary>
     public static void AddExp(uint exp)
     {
-        var status = MockLogicUserStatus.Row;
-        status.Exp = status.Exp.Plus(exp);
-        var level = UserLevelMaster.GetLevel(status.Exp);
-        if (level > status.Level) (status.Level, status.Stamina) = (level, status.Stamina + UserLevelMaster.GetMaxStamina(level));
-        MockDatabaseUserStatus.Instance.Update(status);
-        Missions.Note(new(MissionConditionType.PlayerLevel, status.Level));
+        MockLogicStamina.Change(status =>
+        {
+            status.Exp = status.Exp.Plus(exp);
+            var level = UserLevelMaster.GetLevel(status.Exp);
+            if (level > status.Level) (status.Level, status.Stamina) = (level, status.Stamina.Plus(UserLevelMaster.GetMaxStamina(level)));
+        });
+        Missions.Note(new(MissionConditionType.PlayerLevel, MockLogicUserStatus.Row.Level));
     }
 }

@@ -1,4 +1,5 @@
 using Kelm.MockServer;
+using Kelm.UIParts.Campaign;
 using MockServer.Converter;
 using MockServer.Database;
 using MockServer.Local;
@@ -6,26 +7,48 @@ using MockServer.Logic;
 
 namespace Api.Quest.List
 {
-    public sealed class Completion : LocalCompletion<Request, Response>
+    public sealed class LocalApi : LocalApi<Request, Response>
     {
-        public override void Complete(Request request, Response response)
+        /// <summary>
+        /// Closed stages are told too, so that the player sees what is to come. Only a King's stay away: while stages are missing the
+        /// client asks again, and has no other way to learn that a King or his trust has opened one.
+        /// </summary>
+        protected override Response Answer(Request request)
         {
-            foreach (var stage in response.StageList) Stages.Complete(stage);
+            Stages.OpenNext();
+            return new()
+            {
+                StageList = [.. Stages.All.Select(static stage => Stages.Get(stage.ToQuestStageId()))
+                    .Where(static stage => stage.IsOpen || stage.QuestStageId.Type != QuestStageType.King)],
+            };
         }
     }
 }
 
 namespace Api.Quest.Battle.Start
 {
-    public sealed class Completion : LocalCompletion<Request, Response>
+    public sealed class LocalApi : LocalApi<Request, Response>
     {
-        public override void Complete(Request request, Response response)
+        protected override Response Answer(Request request)
         {
-            response.EventStrongBossInfo = StrongBosses.Start(request.QuestStageId.GetMaster());
+            var (id, master) = (request.QuestStageId, request.QuestStageId.GetMaster());
+            if (!Stages.IsOpen(master)) throw Refusal.Because("このクエストはまだ開放されていません");
+            if (Plays.LimitOf(id) != 0 && Plays.RemainOf(id) == 0) throw Refusal.Because("本日の挑戦回数の上限に達しています");
+            Player.TakeStamina(master.GetNeedStaminaWithCampaign());
+
+            var rules = Stages.RulesOf(master);
+            var response = MockApi.Create(id);
+            (MockBattleCache.StageId, MockBattleCache.UnitId) = (id, request.UnitId);
+            response.TimeLimitSec = rules.TimeLimitSeconds != 0 ? rules.TimeLimitSeconds : MockApi.TimeLimitSec;
+            response.QuirkyCountLimits = Battles.QuirkLimitsOf(id, request.UnitId);
+            response.QuirkyTotalCountLimit = rules.QuirkTotalLimit;
+            response.EventStrongBossInfo = StrongBosses.Start(master);
             response.UserItemList = [.. Payment.Take(request.ConsumeItemList).Select(UserItemConverter.Convert)];
-            Counts.Add(CountKind.StagePlay, Stages.KeyOf(request.QuestStageId), 1);
-            Missions.Note(new(MissionConditionType.QuestPlayCount) { Stage = request.QuestStageId });
-            if (request.IsAutoBattle) Missions.Note(new(MissionConditionType.AutoBattleCount) { Stage = request.QuestStageId });
+            response.UserStatus = MockLogicUserStatus.Get();
+            Counts.Add(CountKind.StagePlay, Stages.KeyOf(id), 1);
+            Missions.Note(new(MissionConditionType.QuestPlayCount) { Stage = id });
+            if (request.IsAutoBattle) Missions.Note(new(MissionConditionType.AutoBattleCount) { Stage = id });
+            return response;
         }
     }
 }
@@ -36,18 +59,28 @@ namespace Api.Quest.Battle.Result
     {
         protected override Response Answer(Request request)
         {
-            var id = Battles.StageOf(request.LogBattleId);
+            if (Battles.AnswerOf(request.LogBattleId) is { } answer) return answer;
+            var id = Battles.OpenStageOf(request.LogBattleId);
             foreach (var king in request.KingActionResults ?? []) NoteDeeds(king, id);
-            if (request.EventStrongBossStatusInfo != null) StrongBosses.Fight(request.EventId, request.EventStrongBossStatusInfo, request.ClearTimeSeconds, MockBattleCache.UnitId);
-            if (!request.IsWin) return new() { ResultQuestStage = Stages.Get(id), StageList = [], UserStatus = MockLogicUserStatus.Get() };
+            if (request.EventStrongBossStatusInfo != null)
+                StrongBosses.Fight(request.EventId, request.EventStrongBossStatusInfo, request.ClearTimeSeconds, MockBattleCache.UnitId);
+            answer = request.IsWin ? Win(request, id) : new() { ResultQuestStage = Stages.Get(id), StageList = [], UserStatus = MockLogicUserStatus.Get() };
+            Battles.End(request.LogBattleId, answer);
+            return answer;
+        }
 
+        static Response Win(Request request, QuestStageId id)
+        {
             var master = id.GetMaster();
             var stage = MockDatabaseQuestStage.Instance.FindByKey(id) ?? new() { QuestType = id.Type, QuestId = id.Id, IsOpened = true };
             var isFirstWin = !stage.IsCleared;
+            var quirks = new FiredQuirks(request.KingActionResults ?? []);
             var grant = new Grant();
             if (isFirstWin) grant.Add(master.GetClearRewards(), RewardGetType.QuestClear);
             grant.Add(TakeStars(stage, request.ClearStars ?? []).Select(star => master.StarCondition.GetConditions()[star]), RewardGetType.QuestStar);
-            grant.Add(Drop(master.GetDropRewards()), RewardGetType.QuestDrop);
+            RewardData[] drops = [.. Drop(master.GetDropRewards()).Select(static reward => reward.ToRewardData())];
+            foreach (var reward in drops) grant.Add(reward, RewardGetType.QuestDrop);
+            foreach (var reward in quirks.AddTo(drops)) grant.Add(reward, RewardGetType.QuestRewardQuirkyEffectAdd);
             if (request.IsChallengeClear && master is EventQuestStageMaster { ChallengeCondition: { } challenge } && Counts.Get(CountKind.Challenge, id.Id) == 0)
             {
                 Counts.Set(CountKind.Challenge, id.Id, 1);
@@ -55,20 +88,35 @@ namespace Api.Quest.Battle.Result
             }
             stage.IsCleared = true;
             MockDatabaseQuestStage.Instance.Update(stage);
+            Plays.Take(id);
 
-            var exp = Stages.ExpOf(master);
-            Player.AddExp(exp.User);
+            var rules = Stages.RulesOf(master);
+            Player.AddExp(rules.UserExp + quirks.ValueOf(QuirkyType.UserExpUp));
+            MockDataUserKing[] kings = master.HasBattle() ? [.. FightersOf(request, id)] : [];
+            foreach (var king in kings)
+                Kings.Train(king, rules.KingExp + quirks.ValueOf(QuirkyType.KingExpUp), rules.ClosenessExp + quirks.ValueOf(QuirkyType.KingClosenessExpUp));
+            if (isFirstWin && master.HasBattle()) Units.Keep(id, MockBattleCache.UnitId);
             Missions.Note(new(MissionConditionType.QuestWinCount) { Stage = id });
             return new()
             {
-                KingList = [.. Kings.OfUnit(MockBattleCache.UnitId).Select(king => Kings.Train(king, exp.King, exp.Closeness)).Select(UserKingConverter.Convert)],
+                KingList = [.. kings.Select(UserKingConverter.Convert)],
                 UserStatus = MockLogicUserStatus.Get(),
+                UserShield = isFirstWin && master is RuinsQuestStageMaster ruins ? Shields.Raise(ruins.LimitEditShieldId) : null,
                 QuestReward = grant.ToGroup(),
                 IsFirstWin = isFirstWin,
-                StageList = [.. MockLogicQuestStage.CheckOpenNextStage().Concat(master is EventQuestStageMaster { EventId: var eventId } ? EventStages.OpenNext(eventId) : []).Select(Stages.Get)],
+                StageList =
+                [
+                    .. Plays.SharedWith(id).Union(Stages.OpenNext()).Concat(master is EventQuestStageMaster { EventId: var eventId } ? EventStages.OpenNext(eventId) : [])
+                        .Select(Stages.Get),
+                ],
                 ResultQuestStage = Stages.Get(id),
             };
         }
+
+        /// <summary>A unit that a stage has lent may have been changed, which only the battle itself knows.</summary>
+        static IEnumerable<MockDataUserKing> FightersOf(Request request, QuestStageId id) => request.KingActionResults is { Length: > 0 } fighters
+            ? fighters.Select(static king => MockDatabaseUserKing.Instance.FindByKey(king.KingMasterId)).OfType<MockDataUserKing>()
+            : Battles.KingsOf(id, MockBattleCache.UnitId);
 
         /// <summary>The stars that the player hadn't won before.</summary>
         static int[] TakeStars(MockDataQuestStage stage, bool[] stars)
@@ -112,7 +160,12 @@ namespace Api.Quest.Battle.GiveUp
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => new();
+        /// <summary>Whoever gives up twice has given up.</summary>
+        protected override Response Answer(Request request)
+        {
+            if (Battles.AnswerOf(request.LogBattleId) == null) Battles.End(request.LogBattleId, null);
+            return new();
+        }
     }
 }
 
@@ -120,8 +173,11 @@ namespace Api.Quest.Battle.Continue
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) =>
-            new() { RecoveryCount = Recoveries.Buy(RecoveryMaster.Get(request.RecoveryMasterId), 1), UserCurrency = MockLogicUserStatus.GetUserCurrency() };
+        protected override Response Answer(Request request)
+        {
+            Battles.OpenStageOf(request.LogBattleId);
+            return new() { RecoveryCount = Recoveries.Buy(RecoveryMaster.Get(request.RecoveryMasterId), 1), UserCurrency = MockLogicUserStatus.GetUserCurrency() };
+        }
     }
 }
 

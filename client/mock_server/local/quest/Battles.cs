@@ -1,10 +1,47 @@
+using MockServer.Database;
 using MockServer.Logic;
+using Result = Api.Quest.Battle.Result;
 
 namespace MockServer.Local;
 
+/// <summary>
+/// The battle that was started last. Only it can go on, and only in this run of the game. Its result or the player's surrender ends it.
+/// </summary>
 static class Battles
 {
-    /// <summary>The stage of a battle. Only the battle that was started last, and in this run of the game, can go on.</summary>
+    /// <summary>The battle that ended last, with its answer. Without one the player gave up.</summary>
+    static (ulong LogBattleId, Result.Response? Answer) s_ended;
+
     public static QuestStageId StageOf(ulong logBattleId) =>
         MockBattleCache.StageId is { } id && MockBattleCache.LogBattleId == logBattleId ? id : throw Refusal.Because("このバトルはすでに終了しています");
+
+    /// <summary>Refuses a battle that has ended.</summary>
+    public static QuestStageId OpenStageOf(ulong logBattleId) => StageOf(s_ended.LogBattleId == logBattleId ? 0 : logBattleId);
+
+    /// <summary>What was answered to the result of this battle. The player may never have got it.</summary>
+    public static Result.Response? AnswerOf(ulong logBattleId) => s_ended.LogBattleId == logBattleId ? s_ended.Answer : null;
+
+    public static void End(ulong logBattleId, Result.Response? answer) => s_ended = (logBattleId, answer);
+
+    /// <summary>How often each quirk may fire: those that the Kings of the unit have.</summary>
+    public static Dictionary<uint, uint> QuirkLimitsOf(QuestStageId stage, uint unitId)
+    {
+        uint[] kings = [.. KingsOf(stage, unitId).Select(static king => king.KingMasterId)];
+        return QuirkyTable.Instance.Known(static row => KingQuirkyMaster.GetOrDefault(row.KingQuirkyMasterId) != null)
+            .Select(static row => KingQuirkyMaster.Get(row.KingQuirkyMasterId)).Where(quirk => kings.Contains(quirk.KingId))
+            .ToDictionary(static quirk => quirk.Id, static quirk => quirk.MaxCount);
+    }
+
+    /// <summary>Those of the player's Kings who fight. The unit that a stage lends is stored nowhere.</summary>
+    public static IEnumerable<MockDataUserKing> KingsOf(QuestStageId stage, uint unitId) =>
+        unitId == 0 && QuestFixedUnitMaster.GetOrDefault(stage.Type, stage.Id) is { } lent
+            ? Kings.OfCards([lent.CardId1, lent.CardId2, lent.CardId3, lent.CardId4])
+            : Kings.OfUnit(unitId);
+
+    /// <summary>Calling the result makes the same battle the last one that ended.</summary>
+    internal static Action Remember()
+    {
+        var ended = s_ended;
+        return () => s_ended = ended;
+    }
 }

@@ -23,14 +23,16 @@ namespace Api.User.Recovery.Quest.TimesRemain
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        /// <summary>Here no stage limits its plays: there are always as many left as were bought.</summary>
         protected override Response Answer(Request request)
         {
             var recovery = RecoveryMaster.Get(request.RecoveryMasterId);
+            if (Plays.LimitOf(request.QuestStageId) == 0) throw Refusal.Because("このクエストの挑戦回数に制限はありません");
+            var count = Recoveries.Buy(recovery, request.RecoveryCount);
+            Plays.Buy(request.QuestStageId, recovery.RecoveryAmount.Times(request.RecoveryCount));
             return new()
             {
-                RecoveryCount = Recoveries.Buy(recovery, request.RecoveryCount),
-                TimesRemain = recovery.RecoveryAmount.Times(request.RecoveryCount),
+                RecoveryCount = count,
+                TimesRemain = Plays.RemainOf(request.QuestStageId),
                 UserCurrency = MockLogicUserStatus.GetUserCurrency(),
                 UserItem = recovery.CostType == CostType.Item
                     ? UserItemConverter.Convert(MockDatabaseUserItem.Instance.FindByKey(recovery.ConsumeItemId)!)

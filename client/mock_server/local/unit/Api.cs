@@ -1,4 +1,3 @@
-using Kelm.Core.Utils;
 using Kelm.MockServer;
 using MockServer.Local;
 using MockServer.Logic;
@@ -9,10 +8,7 @@ namespace Api.Quest.ClearUnit.Save
     {
         protected override Response Answer(Request request)
         {
-            var stage = Battles.StageOf(request.LogBattleId);
-            var unit = Units.Get(MockBattleCache.UnitId);
-            KeptUnitTable.Instance.Update(
-                new() { QuestStageId = stage, UnitCards = unit.Characters, ShieldId = unit.ShieldId, RegisteredAt = TimeUtility.UnixTimeNow });
+            if (!Units.Keep(Battles.StageOf(request.LogBattleId), MockBattleCache.UnitId)) throw Refusal.Because("このユニットは登録できません");
             return new();
         }
     }
