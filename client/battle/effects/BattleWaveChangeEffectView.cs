@@ -215,7 +215,8 @@ public sealed class BattleWaveChangeEffectView : Component
         foreach (var view in Manager.GetKingAndGuardianViewList()) RunCharactersToInitPositionAsync(view, duration, speed).Forget();
     }
 
-    static Task RunCharactersToInitPositionAsync(BattleCharacterView charaView, float duration, float speed)
+    /// <summary>Somebody runs in from the side to where he stands in battle.</summary>
+    public static Task RunCharactersToInitPositionAsync(BattleCharacterView charaView, float duration, float speed)
     {
         charaView.Position.ResetPosition();
         charaView.StartAnimation(BattleAnimationType.Run);

@@ -1,6 +1,297 @@
+using Kelm.ADV;
+using Kelm.Common.Sound;
+using Kelm.Core.Reboot;
+using Kelm.Core.Sound;
 using Kelm.Presentation;
+using Kelm.Presentation.ADV;
+using Kelm.Scene.AutoBattle;
+using Kelm.Scene.Battle;
+using Kelm.Scene.Battle.Manager;
+using Kelm.Scene.Battle.View;
+using Kelm.Scene.BattleResult;
+using Kelm.Scene.BattleResult.Model;
+using Kelm.Scene.QuestMain.BattleControl;
+using Kelm.UIParts.Popup;
+using Vintrel.ADV;
 
 namespace Kelm.Scene.QuestMain;
 
-/// <summary>A quest being played, with its stories and battles.</summary>
-public abstract class QuestMainPresenter : OutGameScenePresenterBase<QuestMainPresenter, QuestMainSceneLoadModel>;
+[MasterStringHolder]
+public static class QuestMainStrings
+{
+    public static readonly MasterString CampaignStatusChangedPopupTitle = "確認";
+    public static readonly MasterString CampaignStatusChangedPopupText = "キャンペーンの終了、または変更を検知しました\nオート出撃を終了します";
+}
+
+/// <summary>A quest being played: its story, its battles, which the story may lead, and the way out of them.</summary>
+public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<QuestMainPresenter, QuestMainSceneLoadModel>, IADVExternalScriptManager
+{
+    /// <summary>Closed as long as there is no battle to see.</summary>
+    readonly SceneObject _curtain = null!;
+    [Live] QuestMainPresenterLogic _logic = null!;
+    [Live] BattlePresenter? _battleModule;
+    [Live] ADVController? _initADVController;
+    [Live] QuestMainBattleController? _battleController;
+    [Live] DefaultScriptExecutor? _scriptExecutor;
+    [Live] AutoBattlePresenter? _autoBattleModule;
+
+    /// <summary>Of the last round that was won and sent.</summary>
+    [Live] BattleResultSceneLoadModel? _lastAutoBattleResult;
+    bool _hasLockedSound;
+
+    public enum CheckNextBattleStatus
+    {
+        NoAutoBattle = 0,
+        DisableBattle = 1,
+        EnableBattle = 2,
+        EndCampaign = 99,
+    }
+
+    public override Task OpenAsync(bool showAnimation)
+    {
+        Begin(() => PlayAsync(DestroyToken));
+        return Task.CompletedTask;
+    }
+
+    protected override async Task OnLoadAsync(QuestMainSceneLoadModel model)
+    {
+        _logic = new(model);
+        await _logic.InitializeAsync(resetData: false, afterData: null);
+        if (_logic.AutoBattleSettings is not { } settings)
+        {
+            await InitializeAsync();
+            return;
+        }
+        _hasLockedSound = true;
+        SoundManager.Instance?.BGMPlayer.ChangePlayerBGMMode(BGMPriority.Lock);
+        await InitializeAsync();
+        _autoBattleModule = await PresenterLoader.GetOrAddModuleAsync<AutoBattlePresenter>(this, module => module.InitializeAsync(settings));
+        _autoBattleModule!.OnRetire.Subscribe(_ => _battleModule.OrNull()?.Retire()).RegisterTo(DestroyToken);
+        _autoBattleModule.OnNextBattle(_battleModule!.GetViewModel());
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_hasLockedSound) ResetBattleSettings();
+        base.OnDestroyed();
+    }
+
+    /// <summary>Makes the next run ready: its story, or else its battle.</summary>
+    async Task InitializeAsync()
+    {
+        if (_battleModule is { } before)
+        {
+            await PresenterLoader.UnloadModuleSceneAsync(before);
+            _battleModule = null;
+            _curtain.IsOn = true;
+        }
+        if (_logic.InitialStory is not { } story)
+        {
+            await LoadBattleModuleAsync();
+            return;
+        }
+        _initADVController = new(this, story);
+        await _initADVController.WaitForInitialized;
+    }
+
+    async Task LoadBattleModuleAsync()
+    {
+        if (_battleModule)
+        {
+            Debug.LogError("バトルはすでに開始しています");
+            return;
+        }
+        _battleModule = await PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(this,
+            battle => battle.InitializeAsync(_logic.StageMaster, _logic.IsMockBattle, _logic.StartData, _logic.IsAutoBattle));
+        _curtain.IsOn = false;
+    }
+
+    /// <summary>One run from its story to the way out.</summary>
+    async Task PlayAsync(CancellationToken ct)
+    {
+        if (_initADVController != null && !await PlayInitialStoryAsync(_initADVController, ct)) return;
+        if (!_battleModule && _logic.HasSubstantialBattle) await LoadBattleModuleAsync();
+        if (_battleModule && !await FightAsync(ct)) return;
+        ct.ThrowIfCancellationRequested();
+        if (_logic.HasSubstantialBattle) await FinishBattleAsync();
+        else await FinishStoryAsync();
+    }
+
+    /// <summary>The story and the battle that it has begun go side by side. False: the story was left, and with it the run.</summary>
+    async Task<bool> PlayInitialStoryAsync(ADVController story, CancellationToken ct)
+    {
+        story.PlayStart();
+        using var race = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        var telling = story.WaitUntilFinished(race.Token);
+        var fighting = WaitForBattleAsync(race.Token);
+        var first = await Task.WhenAny(telling, fighting);
+        _logic.StartData.ExternalController = null;
+        if (first == telling)
+        {
+            race.Cancel();
+            return await telling == ADVPlayResult.Finish;
+        }
+        if (await fighting == BattleResultType.ExitClear) await telling;
+        race.Cancel();
+        await ADVInstanceManager.ExitCurrentAsync();
+        return true;
+    }
+
+    async Task<BattleResultType> WaitForBattleAsync(CancellationToken ct)
+    {
+        await Wait.Until(() => _battleModule, ct);
+        return await _battleModule!.WaitAndGetBattleResult(ct);
+    }
+
+    /// <summary>One battle, or all rounds of an automatic run. False: this was the end, and another way out was taken.</summary>
+    async Task<bool> FightAsync(CancellationToken ct)
+    {
+        while (true)
+        {
+            var result = await _battleModule!.WaitAndGetBattleResult(ct);
+            _logic.AddReportData(_battleModule.GetBattleResultData());
+            switch (result)
+            {
+                case BattleResultType.ExitClear: return true;
+                case BattleResultType.Retire:
+                    await RetireAsync();
+                    return false;
+                case BattleResultType.Timeout or BattleResultType.GameOver:
+                    await LoseAsync(result);
+                    return false;
+            }
+            var next = await CheckStartNextBattleAsync();
+            if (next == CheckNextBattleStatus.EnableBattle) continue;
+            EndBattles();
+            if (next == CheckNextBattleStatus.EndCampaign)
+                await CommonPopup.ShowNoticeAsync(QuestMainStrings.CampaignStatusChangedPopupText, QuestMainStrings.CampaignStatusChangedPopupTitle);
+            await PlayBattleResultBGMAndAnimation(result);
+            return true;
+        }
+    }
+
+    async Task RetireAsync()
+    {
+        EndBattles();
+        if (_lastAutoBattleResult is { } won)
+        {
+            await PlayBattleResultBGMAndAnimation(BattleResultType.Win);
+            Begin(() => ShowBattleResultViewAsync(won));
+            return;
+        }
+        await _logic.SendGiveUpAsync();
+        ToNextScene(NextSceneName.QuestSelect, null);
+    }
+
+    async Task LoseAsync(BattleResultType result)
+    {
+        EndBattles();
+        await PlayBattleResultBGMAndAnimation(result);
+        var data = _battleModule!.GetBattleResultData();
+        if (_logic.IsStrongBoss)
+        {
+            var lost = await _logic.SendResultAsync(data);
+            await ShowStrongBossEventResult(lost);
+            ToNextScene(NextSceneName.QuestSelect, lost);
+            return;
+        }
+        var hasWonBefore = _lastAutoBattleResult != null;
+        var next = await ShowBattleLoseAsync(hasWonBefore);
+        if (next == NextSceneName.Continue)
+        {
+            ToNextScene(next, null);
+            return;
+        }
+        var model = await _logic.SendResultAsync(data);
+        if (hasWonBefore) Begin(() => ShowBattleResultViewAsync(model));
+        else ToNextScene(next, model);
+    }
+
+    async Task FinishBattleAsync()
+    {
+        var model = _logic.IsAutoBattle ? _lastAutoBattleResult! : await _logic.SendResultAsync(_battleModule!.GetBattleResultData());
+        await ShowAfterScenarioAsync();
+        Begin(() => ShowBattleResultViewAsync(model));
+    }
+
+    async Task FinishStoryAsync()
+    {
+        var model = await _logic.SendResultAsync(new(isWin: true));
+        await ShowAfterScenarioAsync();
+        await ShowRewardsAsync([.. model.RewardResultModel.All]);
+        ToNextScene(NextSceneName.QuestSelect, model);
+    }
+
+    /// <summary>After each round that was won: whether another one has begun.</summary>
+    async Task<CheckNextBattleStatus> CheckStartNextBattleAsync()
+    {
+        if (_autoBattleModule is not { } auto) return CheckNextBattleStatus.NoAutoBattle;
+        _lastAutoBattleResult = await _logic.SendResultAsync(_battleModule!.GetBattleResultData());
+        if (!auto.IsEnableNextBattle(_lastAutoBattleResult)) return CheckNextBattleStatus.DisableBattle;
+        AutoBattleStaticEventSubject.Send(AutoBattleStaticEvent.BattleEnd);
+        if (!_logic.IsStillCampaign()) return CheckNextBattleStatus.EndCampaign;
+        await _logic.InitializeAsync(resetData: false, _lastAutoBattleResult.AfterData);
+        await InitializeAsync();
+        auto.OnNextBattle(_battleModule!.GetViewModel());
+        return CheckNextBattleStatus.EnableBattle;
+    }
+
+    /// <summary>If the story is left, so is the run: its result is sent already.</summary>
+    async Task ShowAfterScenarioAsync()
+    {
+        if (_logic.AfterStory is not { } master) return;
+        var story = new ADVController(this, master);
+        await story.WaitForInitialized;
+        if (_battleModule) _battleModule.Object.IsOn = false;
+        _curtain.IsOn = true;
+        story.PlayStart();
+        if (await story.WaitUntilFinished() != ADVPlayResult.Finish) throw new StoryLeftException();
+    }
+
+    async Task PlayBattleResultBGMAndAnimation(BattleResultType resultType)
+    {
+        var card = _battleModule.OrNull()?.GetViewModel().GetRandomMainCard();
+        switch (resultType)
+        {
+            case BattleResultType.Timeout or BattleResultType.GameOver:
+                Play(BgmNames.BattleJingleLose, SystemVoiceTiming.BattleLose, 0);
+                break;
+            case BattleResultType.Win:
+                Play(BgmNames.BattleJingleWin, SystemVoiceTiming.BattleWin, 1);
+                break;
+        }
+        if (_battleModule && BattleSceneView.Manager is { } manager) await manager.SceneEffect.PlayBattleResultAnimationAsync(resultType);
+
+        void Play(string jingle, SystemVoiceTiming voice, uint condition)
+        {
+            if (SoundManager.Instance is { } sound) SoundHelper.Play(sound.BGMPlayer, jingle);
+            if (card != null) SystemVoiceHelper.Play(voice, card, new(SystemVoiceCharaCondition.None, condition));
+        }
+    }
+
+    void EndBattles()
+    {
+        ResetBattleSettings();
+        _autoBattleModule.OrNull()?.BattleEnd();
+    }
+
+    /// <summary>The player hears and sees everything again.</summary>
+    void ResetBattleSettings()
+    {
+        _hasLockedSound = false;
+        _autoBattleModule.OrNull()?.StopUpdate();
+        BattleConfig.HideBattleCamera.Set(false);
+        SoundManager.Instance?.ResetPlayerSettings();
+    }
+
+    /// <summary>The player has left the story after the battle.</summary>
+    sealed class StoryLeftException : OperationCanceledException;
+}
+
+public sealed class QuestMainDebugStarter : PresenterDebugStarterBase
+{
+    protected override Task LoadAsync() => QuestMainPresenter.LoadAsync(new()
+    {
+        QuestStageMaster = MainQuestStageMaster.Get(2002), Unit = Kelm.UseCase.UnitEdit.UnitEditUseCaseFactory.Create().Get(1),
+    });
+}

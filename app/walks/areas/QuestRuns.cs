@@ -1,0 +1,17 @@
+using Kelm.MasterData.Extensions;
+using Kelm.Scene.QuestMain;
+using Kelm.UseCase.UnitEdit;
+using Walking;
+
+namespace App;
+
+static class QuestRuns
+{
+    /// <summary><c>quest Main 1003</c>: plays this stage with the first unit, as if the player had come there by himself.</summary>
+    [WalkCommand("quest", Opens = "MyPage")]
+    static void Play(WalkLine line)
+    {
+        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) }.GetMaster();
+        QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage, Unit = stage.HasBattle() ? UnitEditUseCaseFactory.Create().Get(1) : null }).Forget();
+    }
+}

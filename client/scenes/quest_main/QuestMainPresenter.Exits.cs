@@ -1,0 +1,184 @@
+using Kelm.Core.Reboot;
+using Kelm.Presentation;
+using Kelm.Scene.BattleLose;
+using Kelm.Scene.BattleResult;
+using Kelm.Scene.BattleResult.Model;
+using Kelm.Scene.DungeonEvent;
+using Kelm.Scene.EventStrongBossResult;
+using Kelm.Scene.MyPage;
+using Kelm.Scene.QuestSelect.Model;
+using Kelm.UIParts.Icon.ExclamationIcon;
+using Kelm.UIParts.Popup;
+using Kelm.UseCase.Event;
+using Kelm.UseCase.Quest;
+
+namespace Kelm.Scene.QuestMain;
+
+// The ways out of a run, and back into it.
+partial class QuestMainPresenter
+{
+    [Live] BattleResultSceneLoadModel? _openedResult;
+    bool _isLeaving;
+
+    /// <summary>Runs a part of the play that nobody awaits. Whatever fails in it must not leave the player in a battle that is over.</summary>
+    void Begin(Func<Task> part) => GuardAsync(part).Forget();
+
+    async Task GuardAsync(Func<Task> part)
+    {
+        try
+        {
+            await part();
+            return;
+        }
+        catch (StoryLeftException) { return; }
+        catch (Exception e) when (e is not RebootApplicationException && this && !RebootApplicationHandler.IsRebooting)
+        {
+            if (e is not OperationCanceledException) Debug.LogException(e); // a refused call has told the player why
+        }
+        ResetBattleSettings();
+        if (_isLeaving)
+        {
+            await MyPagePresenter.LoadAsync(); // not even the way out was open
+            return;
+        }
+        if (_lastAutoBattleResult is { } won && won != _openedResult)
+        {
+            Begin(() => ShowBattleResultViewAsync(won));
+            return;
+        }
+        _isLeaving = true;
+        ToNextScene(NextSceneName.QuestSelect, null);
+    }
+
+    void ToNextScene(NextSceneName nextScene, BattleResultSceneLoadModel? resultSceneModel)
+    {
+        if (_logic.NextSceneWrapper != null) nextScene = _logic.NextSceneWrapper(nextScene);
+        switch (nextScene)
+        {
+            case NextSceneName.None: break;
+            case NextSceneName.QuestSelect: Begin(() => ToQuestSelectAsync(resultSceneModel)); break;
+            case NextSceneName.Battle: Begin(() => ReStartBattleAsync(resultSceneModel)); break;
+            case NextSceneName.Training: Begin(() => ToTrainingAsync(resultSceneModel)); break;
+            case NextSceneName.Ranking or NextSceneName.MyPage: Begin(static () => MyPagePresenter.LoadAsync()); break;
+            case NextSceneName.Continue: Begin(ContinueBattleAsync); break;
+            default: CommonPopup.ShowNoticeAsync("不正なNextSceneNameです").Forget(); break;
+        }
+    }
+
+    async Task ToQuestSelectAsync(BattleResultSceneLoadModel? result)
+    {
+        switch (_logic.StageMaster)
+        {
+            case EventQuestStageMaster stage:
+                await InnerLinkDefines.ToEventStageSelectAsync(stage.EventId);
+                return;
+            case DungeonQuestStageMasterWrapper stage:
+                var icon = result?.ResultData.IsWin == true
+                    ? new ExclamationIconViewModel(stage.DungeonPanelType, ExclamationIconType.Actioned, isInit: false)
+                    : new(DungeonPanelType.None, ExclamationIconType.Actioning, isInit: false);
+                await DungeonEventPresenter.LoadAsync(new(stage.EventMaster.Id, icon, result?.EventQuestResultData?.DungeonResult));
+                return;
+        }
+        var isFirstWin = result?.IsFirstWin == true;
+        await OpenQuestSelectAsync(new((isFirstWin ? FindNextStage() : null) ?? _logic.StageMaster, QuestSelectFirstViewType.StageList)
+        {
+            PlayClearAnimationChapter = isFirstWin ? FindClearedChapter() : null,
+        });
+    }
+
+    static Task OpenQuestSelectAsync(QuestSelectSceneLoadModel model) => MyPagePresenter.LoadAsync();
+
+    async Task ToTrainingAsync(BattleResultSceneLoadModel? result)
+    {
+        await UnfinishedScreen.ShowNoticeAsync();
+        await ToQuestSelectAsync(result);
+    }
+
+    static Task ShowRewardsAsync(RewardResult[] rewards) => Task.CompletedTask;
+
+    /// <summary>The stage that the player has just opened, if it belongs to the same kind of quest.</summary>
+    IQuestStageMaster? FindNextStage()
+    {
+        var stage = _logic.StageMaster;
+        var next = QuestStageDataUseCaseFactory.Create().GetList(stage.ToQuestStageType())
+            .Where(data => data.IsOpen && data.QuestStageId.Id > stage.Id).MinBy(static data => data.QuestStageId.Id)?.QuestStageId.GetMaster();
+        return stage.ToQuestType() == QuestType.None || stage.ToQuestType() == next?.ToQuestType() ? next : null;
+    }
+
+    /// <summary>None unless the stage is the last of its chapter.</summary>
+    MainQuestChapterMaster? FindClearedChapter() => _logic.StageMaster is MainQuestStageMaster stage
+        && MainQuestStageMaster.Table.All.Where(other => other.Chapter.Id == stage.Chapter.Id && other.IsValidTerm(withEnded: false))
+            .All(other => other.Id <= stage.Id) ? stage.Chapter : null;
+
+    async Task ReStartBattleAsync(BattleResultSceneLoadModel? result)
+    {
+        await _logic.InitializeAsync(resetData: true, result?.AfterData);
+        await PlayAgainAsync<BattleResultPresenter>();
+    }
+
+    async Task ContinueBattleAsync()
+    {
+        await _logic.ContinueAsync();
+        await PlayAgainAsync<BattleLosePresenter>();
+    }
+
+    /// <summary>In the same screen, once the module that led here has gone.</summary>
+    async Task PlayAgainAsync<T>() where T : Component, IModulePresenter
+    {
+        if (PresenterHelper.IsLoadedPresenter<T>()) await PresenterLoader.UnloadModuleSceneAsync(PresenterHelper.GetLoadedPresenter<T>());
+        await InitializeAsync();
+        Begin(() => PlayAsync(DestroyToken));
+    }
+
+    async Task ShowBattleResultViewAsync(BattleResultSceneLoadModel model)
+    {
+        _openedResult = model;
+        if (model.IsStrongBoss)
+        {
+            await ShowStrongBossEventResult(model);
+            ToNextScene(NextSceneName.QuestSelect, model);
+            return;
+        }
+        MyPagePresenterLogic.FirstMessageShowType = HomeMessageShowType.FromQuestResult;
+        ToNextScene(await BattleResultPresenter.ShowModuleAsync(model), model);
+    }
+
+    Task<NextSceneName> ShowBattleLoseAsync(bool isShowWinResultAfterLoseResult) => BattleLosePresenter.ShowModuleAsync(new(
+        isShowWinResultAfterLoseResult, _logic.IsAutoBattle, _logic.StageMaster, _logic.ContinueRecoveryInfo, _logic.GetBattleReport()));
+
+    /// <summary>Only a real victory is settled by the server. None when there is no such event any more.</summary>
+    async Task<EventStrongBossResultLoadModel?> ShowStrongBossEventResult(BattleResultSceneLoadModel model)
+    {
+        if (EventMaster.Table.All.FirstOrDefault(static ev => ev.EventType == EventType.StrongBoss && ev.IsPlayTerm()) is not { } master) return null;
+        if (model.EventStrongBossStatusInfo is not { } status) return null;
+        EventStrongBossResultLoadModel result;
+        if (model.ResultData.IsWin && !model.IsMockBattle)
+        {
+            var settled = await StrongBossResultUseCaseFactory.Create().GetAsync(master.Id, isGiveUp: false);
+            var ranking = await EventRankingUseCaseFactory.Create().GetAsync(master.Id);
+            result = new(settled, _logic.GetBattleReport(), ranking.RankingUsers, _logic.BeforeData, _logic.StageMaster, _logic.ConnectionUseCase);
+        }
+        else
+        {
+            var seconds = (uint)MathF.Ceiling(model.ResultData.ClearTime);
+            var boss = model.EventStrongBossInfo!;
+            UserEventInfo info = new()
+            {
+                EventId = master.Id,
+                StrongBossInfo = new()
+                {
+                    BossBattleEnemyData = boss.BossBattleEnemyData,
+                    BossStatusInfo = status,
+                    EndAt = boss.EndAt,
+                    UsedCardMasterIds = boss.UsedCardMasterIds,
+                    PlayTimeSeconds = boss.PlayTimeSeconds + seconds,
+                },
+            };
+            result = new(seconds, info, EventQuestStageMaster.Get(_logic.StageMaster.Id).EventQuestGroupType, _logic.GetBattleReport(),
+                isContinue: !model.IsMockBattle && status.BossRemainHp != 0, isSimulation: model.IsMockBattle,
+                _logic.BeforeData, _logic.StageMaster, _logic.ConnectionUseCase);
+        }
+        await EventStrongBossResultPresenter.ShowModuleAsync(result);
+        return result;
+    }
+}
