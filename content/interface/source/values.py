@@ -186,6 +186,28 @@ chip(
     + star(0, 6, 5, white, None, 0.5),
 )
 chip(
+    'quest-exp',
+    TAPE('#F3B49C', '#B8553F')
+    + P('M-14 -26H-4L2 -8H-6ZM14 -26H4L-2 -8H6Z', blue, 0)
+    + P(stard(0, 6, 16, 0.84, 14), saffD, 1)
+    + P(stard(0, 5, 16, 0.84, 14), saff, None)
+    + star(0, 5, 9.4, white, 0),
+)
+chip(
+    'quest-gold',
+    TAPE('#A9D0EA', '#2F6FA0')
+    + ''.join(E(x, y + 2, 12, 5, saffD, 0) + E(x, y, 12, 5, '#F6C65A', None) for x, y in ((-10, 16), (-10, 11), (-10, 6), (11, 17), (11, 12)))
+    + C(4, -8, 13, saffD, 1)
+    + C(4, -9, 12, saff, None)
+    + crown(4, -5, 14, None, white, band=white),
+)
+chip(
+    'quest-board',
+    TAPE('#C9E0A6', mossD)
+    + ''.join(P('M-11 -11H11V11H-11Z', c, 0, x=f'transform="translate({x} {y}) rotate({r})"') for x, y, r, c in ((-9, -7, -16, teal), (3, -3, 2, saff), (8, 5, 18, verm)))
+    + G(star(0, 0, 6.4, white, 0), 8, 5, r=18),
+)
+chip(
     'quest-event',
     TAPE(plum, plumD)
     + G(

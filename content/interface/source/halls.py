@@ -1,0 +1,303 @@
+"""Rooms of the theatre behind lists and panels: calm in the middle, things at the edges. 1750 × 1000 like all backgrounds."""
+import random, sys
+from stage import *
+from backgrounds import KING, goods
+from items import ITEMS, brass
+from icons import I, S
+from maps import compass
+from quests import holes, SHINE, coins
+import heads
+
+H = {}
+
+
+def on(n, x, y, k=1, r=0):
+    return G(ITEMS.get(n) or I.get('item-' + n) or I[n], x, y, k, r=r)
+
+
+def bulbs(x0, x1, y, n, board='#3A2348', r=9):
+    """A board of lamps, as over a theatre's entrance."""
+    s = (x1 - x0) / (n - 1)
+    return (
+        ''.join(E(x0 + s * i, y + 50, 130, 110, 'url(#lamp)', k='opacity=".34"') for i in range(0, n, 3))
+        + P(f'M{x0-30} {y-20}H{x1+30}V{y+20}H{x0-30}Z', board, 2)
+        + P(f'M{x0-30} {y-20}H{x1+30}V{y-15}H{x0-30}ZM{x0-30} {y+15}H{x1+30}V{y+20}H{x0-30}Z', saff, None)
+        + ''.join(C(x0 + s * i, y, r, '#FFE9B0', 0) for i in range(n))
+    )
+
+
+def planks(y, c, line, edge, gap=104, gap2=210):
+    return floor(y, c, line, edge, n=14, gap=gap, gap2=gap2)
+
+
+def drape(c, d, e, w=150):
+    """A curtain at each side, outside 4:3."""
+    one = folds([w - 208 + 60, w - 230, w - 270, w - 310], U - 10, D + 10, (c, d, e))
+    return one + f'<g transform="translate(1334 0) scale(-1 1)">{one}</g>'
+
+
+def dado(y, h, c, d, e, w=148):
+    """Wooden panels along the foot of a wall."""
+    n = int((R - L) / w) + 2
+    return (
+        P(f'M{L-20} {y}H{R+20}V{y+h}H{L-20}Z', c, 1)
+        + P(''.join(f'M{667+(i-n/2)*w+14:.0f} {y+20}h{w-28}v{h-38}h-{w-28}Z' for i in range(n)), d, 'cut')
+        + P(f'M{L-20} {y-8}H{R+20}V{y+4}H{L-20}Z', e, 0)
+    )
+
+
+def stripes(c, w=58):
+    return P(''.join(f'M{x} {U-20}h{w/2:g}V{D+20}h-{w/2:g}Z' for x in range(L - 20, R + 20, w)), c, None)
+
+
+# ---- the entrance hall, and the doors in it --------------------------------------------------------------------------
+def foyer():
+    b = bg('#553060') + stripes('#5D376A') + E(667, 260, 820, 330, 'url(#lamp)', k='opacity=".25"')
+    b += dado(392, 100, '#43264E', '#381E42', saff) + bulbs(-190, 1524, 86, 40)
+    b += P(f'M{L-20} {U-20}H{R+20}V66H{L-20}Z', '#3A1F45', 2) + pelmet(('#8A4A8E', '#7A4080', '#5E3068'), '#2E1838', 11, 44, -46)
+    b += P(f'M{L-20} 480H{R+20}V{D+20}H{L-20}Z', '#8C4A4A', 2) + P(f'M{L-20} 480H{R+20}V487H{L-20}Z', '#B97060', None)
+    X = lambda i, y: 667 + i * (110 + 150 * (y - 487) / (D - 487))
+    ys = (487, 530, 594, 690, D + 20)
+    o = ''
+    for q, (y0, y1) in enumerate(zip(ys, ys[1:])):
+        for i in range(-11, 11):
+            if (i + q) % 2:
+                o += f'M{X(i,y0):.0f} {y0}H{X(i+1,y0):.0f}L{X(i+1,y1):.0f} {y1}H{X(i,y1):.0f}Z'
+    b += P(o, '#7E4044', None) + E(667, 560, 760, 60, 'url(#glow)', k='opacity=".16"')
+    post = lambda x: G(P('M-26 0Q-26 -12 0 -12Q26 -12 26 0Z', saffD, 1) + P('M-5 -8V-120H5V-8Z', saff, 0) + C(0, -126, 13, 'url(#foil)', 1), x, 560)
+    rope = lambda x, q: S(f'M{x} 448Q{x+q*90} 520 {x+q*180} 448', verm, 11, 1)
+    return b + rope(-60, -1) + rope(1394, 1) + post(-60) + post(1394)
+
+
+H['foyer'] = foyer()
+
+# ---- tables seen from above ------------------------------------------------------------------------------------------
+def boards(c, d, n=7):
+    h = (D - U) / n
+    random.seed(3)
+    b = bg(c) + ''.join(P(f'M{L-20} {U+i*h:.0f}H{R+20}v{h:.0f}H{L-20}Z', d, None) for i in range(1, n, 2))
+    return b + P(''.join(f'M{random.randint(L,R-500)} {U+i*h+q:.0f}h{random.randint(200,520)}v3h-400Z' for i in range(n) for q in (40, 90)), '#2A1620', None, x='opacity=".22"')
+
+
+def roll(x, y, l, r, c=cream, band=verm):
+    """A rolled sheet."""
+    return G(P(f'M0 -22H{l}V22H0Z', c, 2) + P(f'M0 6H{l}V22H0Z', mix(c, '#6B4A3A', 0.25), None) + E(l, 0, 9, 22, mix(c, '#6B4A3A', 0.4), 0) + E(l, 0, 4, 11, '#6B4A3A', None) + P(f'M{l*.42:.0f} -23H{l*.42+20:.0f}V23H{l*.42:.0f}Z', band, 0), x, y, r=r)
+
+
+def pencil(x, y, r, c, l=150):
+    return G(P(f'M0 -7H{l}L{l+26} 0L{l} 7H0Z', '#E9CF9C', 1) + P(f'M0 -7H{l}V7H0Z', c, None) + P(f'M0 -2H{l}V2H0Z', mix(c, '#FFFFFF', 0.3), None) + P(f'M{l+17} -2.4L{l+26} 0L{l+17} 2.4Z', ink, None) + P('M-14 -7H0V7H-14Z', blush, 0), x, y, r=r)
+
+
+def weight(x, y, c=saff):
+    return C(x, y, 26, saffD, 2) + C(x, y - 2, 22, 'url(#foil)', 0) + star(x, y - 2, 11, '#FFF3C8', 0)
+
+
+def table():
+    b = boards('#5B382F', '#54332B')
+    chart = cut(1470, 790, 26, -68, -20)
+    b += P(chart, '#E3D2AE', 3) + P(cut(1440, 760, 20, -53, -5), '#1F3A58', 0)
+    ring_ = lambda x, y, w, h: ''.join(E(x, y, w * k, h * k, c) for k, c in ((1.5, '#224060'), (1.24, '#264769'), (1, '#2C5074')))
+    b += ring_(250, 210, 150, 84) + ring_(1090, 250, 170, 90) + ring_(690, 560, 190, 80) + ring_(130, 600, 120, 70) + ring_(1240, 600, 110, 66)
+    b += P(''.join(f'M{x} -5h2V755h-2Z' for x in range(100, 1330, 148)) + ''.join(f'M-53 {y}H1387v2H-53Z' for y in range(120, 740, 148)), '#2C5074', None)
+    b += E(667, 360, 900, 470, 'url(#lamp)', k='opacity=".2"')
+    b += ''.join(weight(x, y) for x, y in ((-34, 14), (1368, 14), (-34, 736), (1368, 736)))
+    b += roll(-190, 250, 210, 62) + roll(-150, 560, 230, 104, '#DDF1FA', teal) + compass(1462, 210, 1) + pencil(1400, 470, 70, verm) + pencil(1450, 440, 82, teal)
+    b += roll(280, 812, 300, -4, cream, plum) + pencil(700, 815, 6, saff) + on('scissors', 1010, 816, 1.5, 60) + roll(240, -74, 280, 5, '#F3E4C4', verm) + on('lantern', 900, -70, 1.5, 80)
+    return b + C(1450, 740, 52, '#3A2440', 2) + C(1450, 736, 40, '#1B1030', 'cut') + on('feather', 1470, 690, 2, 10)
+
+
+H['table'] = table()
+
+
+def desk():
+    b = boards('#8A5A40', '#80533B')
+    b += P(cut(600, 620, 20, 36, 84), '#24473F', 3) + f'<path d="{cut(576,596,14,48,96)}" fill="none" stroke="{saff}" stroke-width="3"/>'
+    b += E(980, 380, 460, 380, 'url(#lamp)', k='opacity=".35"')
+    box = P('M-210 -150H210V120H-210Z', '#5E3A2E', 3) + P('M-192 -132H192V102H-192Z', '#3A2220', 'cut')
+    letter = lambda x, y, r, c, s: G(P('M-70 -48H70V48H-70Z', c, 1) + P('M-70 -48L0 8L70 -48Z', mix(c, '#6B4A3A', 0.16), 0) + C(0, 6, 13, s, 0), x, y, r=r)
+    b += G(box + letter(-110, -30, -8, cream, verm) + letter(10, -46, 5, '#DDF1FA', blue) + letter(118, -24, -3, cream, plum) + P('M-214 10H214V134H-214Z', '#6E4634', 2) + P('M-70 50H70V92H-70Z', saff, 0) + P('M-56 60H56V66H-56ZM-56 76H30V82H-56Z', saffD, None), 330, -24)
+    b += on('letter', 1440, 160, 2, 12) + on('letter', 1410, 270, 1.8, -14) + on('letter', -130, 300, 2, -10) + on('letter', -110, 420, 1.8, 14)
+    b += C(1440, 500, 54, '#3A2440', 2) + C(1440, 496, 41, '#1B1030', 'cut') + on('feather', 1462, 446, 2.3, 6)
+    stamp = lambda x, y, c: G(P('M-30 8Q-30 -4 0 -4Q30 -4 30 8V26H-30Z', c, 1) + P('M-9 -4V-34H9V-4Z', '#8A5A3C', 0) + C(0, -46, 18, '#A9744C', 1), x, y, 1.3)
+    b += stamp(-120, 610, verm) + stamp(-30, 800, teal) + roll(200, 806, 260, 4) + pencil(560, 800, -6, verm) + pencil(1000, 808, 5, blue) + on('thread', 1250, 800, 1.7, 20)
+    return b + C(1180, -60, 30, '#C5372A', 1) + C(1180, -60, 20, '#A42A24', 0) + on('scissors', 1330, -66, 1.6, 70) + pencil(720, -66, 4, teal)
+
+
+H['desk'] = desk()
+
+
+# ---- behind the families of quests -------------------------------------------------------------------------------------------
+def corridor():
+    """Eight dressing rooms, one for each King."""
+    b = bg('#1F4450') + stripes('#234B58') + E(667, 300, 860, 330, 'url(#lamp)', k='opacity=".2"')
+    for i in range(8):
+        x = 667 + (i - 3.5) * 212
+        a, d = KING[i]
+        a, d = mix(a, '#1B3A48', 0.42), mix(d, '#142C38', 0.5)
+        b += P(f'M{x-76:.0f} 520V250Q{x-76:.0f} 166 {x:.0f} 166Q{x+76:.0f} 166 {x+76:.0f} 250V520Z', '#16303A', 2) + P(f'M{x-66:.0f} 520V252Q{x-66:.0f} 178 {x:.0f} 178Q{x+66:.0f} 178 {x+66:.0f} 252V520Z', a, 'cut')
+        b += P(f'M{x-48:.0f} 500V290H{x+48:.0f}V500Z', d, 'cut') + star(x, 236, 20, saff, 1) + C(x + 50, 400, 6, saff, 0)
+        b += C(x, 110, 86, 'url(#lamp)', None, 'opacity=".6"') + P(f'M{x-18:.0f} 118Q{x-16:.0f} 92 {x:.0f} 92Q{x+16:.0f} 92 {x+18:.0f} 118Z', saff, 1) + C(x, 120, 8, '#FFE9B0', None)
+    b += dado(470, 60, '#16303A', '#122830', saff, 212) + pelmet(('#2F7580', '#286872', '#1E505A'), '#12303A', 11, 40, -40)
+    b += P(f'M{L-20} 520H{R+20}V{D+20}H{L-20}Z', '#3A2A3E', 2) + P(f'M{L-20} 590H{R+20}V840H{L-20}Z', '#8A2F3A', 1) + P(f'M{L-20} 604H{R+20}V612H{L-20}ZM{L-20} 818H{R+20}V826H{L-20}Z', saff, None)
+    return b + P(''.join(f'M{x} 715L{x+26} 689L{x+52} 715L{x+26} 741Z' for x in range(L, R, 104)), '#7A2632', None)
+
+
+H['kings'] = corridor()
+
+
+def treasury():
+    """The till: pigeon holes with drawers, a round safe, and a counter."""
+    b = bg('#24507A') + E(667, 330, 880, 420, 'url(#lamp)', k='opacity=".22"')
+    cell = ''.join(f'M{x+6} {y+6}h104v74h-104Z' for x in range(L - 10, R, 116) for y in range(-110, 500, 86))
+    b += P(cell, '#1F466C', 'cut') + ''.join(E(x + 58, y + 52, 11, 6, '#3F6E98', None) for x in range(L - 10, R, 116) for y in range(-110, 500, 86))
+    safe = C(0, 0, 176, '#17344F', 3) + C(0, 0, 156, '#3A6E9C', 1) + C(0, 0, 120, '#2F6088', 'cut') + ''.join(C(138 * math.cos(a), 138 * math.sin(a), 9, saff, 0) for a in [i * math.pi / 6 for i in range(12)])
+    safe += G(P('M-9 -84H9V84H-9ZM-84 -9H84V9H-84Z', saff, 1), r=45) + C(0, 0, 30, 'url(#foil)', 1)
+    b += G(safe, -30, 300) + G(safe, 1364, 300)
+    b += P(f'M{L-20} 590H{R+20}V{D+20}H{L-20}Z', '#7A4A34', 3) + P(f'M{L-20} 590H{R+20}V616H{L-20}Z', '#A86C48', 0) + P(''.join(f'M{x} 650h210v190h-210Z' for x in range(L - 20, R, 240)), '#6A3E2C', 'cut')
+    b += G(coins(-120, 592, 9) + coins(-70, 596, 5) + coins(-20, 592, 11) + coins(34, 597, 4), 0, 0) + G(coins(1300, 597, 4) + coins(1350, 592, 10) + coins(1402, 596, 6) + coins(1452, 592, 12)) + on('coin', 100, 574, 1, 0) + on('coin', 1240, 574, 1.001, 0)
+    return b + pelmet(('#3E78A8', '#356A98', '#24507A'), '#12304C', 11, 40, -40)
+
+
+H['treasury'] = treasury()
+
+
+def rehearsal():
+    """Mirrors, a rail to hold on to, and medals on the wall."""
+    b = bg('#A4533F') + stripes('#AB5A45')
+    for x in (-140, 163, 466, 769, 1072, 1375):
+        b += P(f'M{x-6} 96H{x+292}V520H{x-6}Z', '#7A3628', 2).replace('M-146', 'M-146') + P(f'M{x+8} 110H{x+278}V508H{x+8}Z', '#C98A74', 'cut') + P(f'M{x+40} 508L{x+180} 110H{x+230}L{x+90} 508ZM{x+112} 508L{x+252} 110H{x+266}L{x+126} 508Z', '#D39A84', None)
+    b += E(667, 300, 880, 360, 'url(#lamp)', k='opacity=".3"') + bulbs(-190, 1524, 70, 40, '#6E2E22') + pelmet(('#D9604A', '#C9523E', '#A83E2E'), '#5A241C', 11, 40, -44)
+    b += P(f'M{L-20} 404H{R+20}V418H{L-20}Z', '#E9B070', 2) + ''.join(P(f'M{x-6} 396H{x+6}V452H{x-6}Z', saffD, 1) for x in range(-160, 1540, 303))
+    b += planks(540, '#C98B5A', '#A46A40', '#E9B98A')
+    b += on('medal-gold', -110, 250, 2.4) + on('medal-silver', 1440, 250, 2.4)
+    ball = lambda x, y, k, c: G(C(0, 0, 44, c, 2) + P('M-44 0Q0 22 44 0Q0 -6 -44 0Z', white, None) + star(0, -16, 12, saff, None), x, y, k)
+    return b + ball(-70, 650, 1, teal) + ball(10, 690, 0.7, plum) + G(P('M-70 0H70V-24H-70ZM-54 -24H54V-48H-54Z', '#8A3A44', 2) + P('M-70 -24H70V-18H-70Z', saff, None), 1380, 690, 1.1)
+
+
+H['rehearsal'] = rehearsal()
+
+
+def workshop():
+    """Sheets, threads and tools on hooks."""
+    b = bg('#4C7048') + P(''.join(f'M{x} {y}a4 4 0 1 0 8 0a4 4 0 1 0 -8 0Z' for x in range(L, R, 40) for y in range(-100, 500, 40)), '#426340', None)
+    b += E(667, 320, 880, 400, 'url(#lamp)', k='opacity=".28"')
+    hook = lambda n, x, y, k, r=0: C(x, y - 40 * k, 6, saff, 0) + on(n, x, y, k, r)
+    b += ''.join(hook(*a) for a in (('scissors', -130, 130, 2.2, 20), ('feather', -20, 130, 2), ('thread', -130, 300, 2), ('cloth', -20, 310, 2), ('scissors', 1460, 300, 2.2, -20), ('feather', 1350, 300, 2.001), ('thread', 1460, 130, 2.001), ('paper', 1350, 130, 2)))
+    b += P(f'M{L-20} 400H60V420H{L-20}ZM1274 400H{R+20}V420H1274Z', '#8A5A3C', 2)
+    b += pelmet(('#7FA35A', '#6E9350', '#557840'), '#2A4230', 11, 40, -40)
+    b += P(f'M{L-20} 560H{R+20}V{D+20}H{L-20}Z', '#A9744C', 3) + P(f'M{L-20} 560H{R+20}V572H{L-20}Z', '#C99468', None) + P(''.join(f'M{L-20} {y}H{R+20}v3H{L-20}Z' for y in (640, 730, 820)), '#8E5E3C', None)
+    b += roll(-180, 600, 200, 8, '#F3E4C4', verm) + roll(-190, 660, 230, -4, '#DDF1FA', teal) + roll(1290, 610, 210, -7, '#F9D9C4', plum) + roll(1300, 670, 200, 5, '#DCEDBD', saff)
+    random.seed(11)
+    bit = lambda x, y, k, r, c: G(P('M-20 -8L-4 -16L18 -10L24 4L6 12L-16 9Z', c, 1), x, y, k, r=r)
+    return b + ''.join(bit(random.randint(L, R), random.randint(770, 860), random.choice((0.8, 1, 1.3)), random.randint(0, 360), random.choice((verm, saff, teal, white, blush, sky))) for _ in range(24))
+
+
+H['workshop'] = workshop()
+
+
+def ruins():
+    """The sheet from which the Kings were cut hangs in the dark."""
+    b = bg('#150F2A') + rings(667, 360, (860, '#1A1334'), (660, '#20183E'), (460, '#271E4A'))
+    top = ''.join(f'Q{-73+i*212} {-14 if i%2 else -52} {33+i*212} -36' for i in range(8))
+    foot = ''.join(f'Q{1407-i*212} {500 if i%2 else 462} {1301-i*212} 480' for i in range(8))
+    sheet_ = P(f'M-179 -36{top}L1513 480{foot}Z', '#6E5FA0', 3)
+    b += P('M-60 -140H-54V-30H-60ZM1388 -140H1394V-30H1388ZM664 -140H670V-36H664Z', '#8E6A3A', 0) + sheet_
+    hs = holes()
+    for i, n in enumerate(('red', 'blue', 'green', 'yellow', 'white', 'black')):
+        x = 667 + (i - 2.5) * 262
+        t = f'transform="translate({x:.0f} 440) scale(1.5)"'
+        a, c, d = SHINE[n]
+        b += f'<g {t}><path d="{hs[n]}" fill="#8476B4" stroke="#8476B4" stroke-width="8"/><path d="{hs[n]}" fill="{mix(d,c,.3)}"/></g>'
+        b += f'<clipPath id="hole{i}"><path d="{hs[n]}" {t}/></clipPath><g clip-path="url(#hole{i})">' + ''.join(C(x, 450, r, mix(d, c, q), None) for r, q in ((210, 0.45), (140, 0.62), (80, 0.8))) + '</g>'
+    b += P(f'M{L-20} 560H{R+20}V{D+20}H{L-20}Z', '#241B45', 3) + P(f'M{L-20} 560H{R+20}V568H{L-20}Z', '#4A3D7C', None) + E(667, 640, 700, 60, 'url(#cool)', k='opacity=".18"')
+    random.seed(21)
+    bit = lambda x, y, k, r, c: G(P('M-30 -8L-6 -20L26 -12L34 6L8 16L-22 12Z', c, 1), x, y, k, r=r)
+    b += ''.join(bit(random.randint(L, R), random.randint(600, 850), random.choice((0.6, 0.9, 1.2)), random.randint(0, 360), random.choice(('#8476B4', '#A497C6', '#C9BDE0', verm, saff))) for _ in range(30))
+    return b + lantern(-110, 200, 1.3, '#8A5AB0', True, 330) + lantern(1444, 200, 1.301, '#8A5AB0', True, 330)
+
+
+H['ruins'] = ruins()
+
+
+ARCH = 'M-{0} {1}V-{2}Q-{0} -{3} 0 -{3}Q{0} -{3} {0} -{2}V{1}Z'
+
+
+def door(c, d, e, inside, top):
+    """280 × 380 with its middle at 0, 0; the title stands on the dark sheet at the foot."""
+    hole_ = ARCH.format(106, 120, 46, 150)
+    return (
+        P(ARCH.format(134, 184, 60, 182), d, 2)
+        + P(ARCH.format(128, 178, 58, 176), c, 0)
+        + P(ARCH.format(114, 126, 50, 160), 'url(#foil)', 0)
+        + f'<clipPath id="photo"><path d="{hole_}"/></clipPath><g clip-path="url(#photo)">{inside}</g>'
+        + f'<path d="{hole_}" fill="none" stroke="#1B1030" stroke-opacity=".35" stroke-width="5"/>'
+        + P(cut(240, 56, 9, -120, 118), e, 1)
+        + f'<path d="{cut(230,46,7,-115,123)}" fill="none" stroke="{saff}" stroke-width="2"/>'
+        + top
+    )
+
+
+def town():
+    s = ''.join(C(0, 40, r, c, 1) for r, c in ((230, '#7AB8D7'), (180, '#ABD3DD'), (130, '#F3DDA0'), (84, '#FBE9B8')))
+    s += cloud(-58, -70, 0.42) + cloud(66, -36, 0.36)
+    s += ''.join(tower(*a) for a in ((-62, 90, 30, 64, '#A79AC4', '#7C6AA4', 0, 1), (62, 90, 30, 70, '#A79AC4', '#7C6AA4', 0, 1), (-24, 92, 30, 90, '#B7ABD0', '#7C6AA4', 1, 2, verm), (24, 92, 34, 104, '#B7ABD0', '#6B5A98', 0, 2, saff)))
+    s += P('M-130 84Q-40 66 0 78Q60 66 130 86V140H-130Z', '#8DB35E', 1) + P('M-14 140Q-20 104 6 84L14 84Q6 106 26 140Z', '#E3D2A2', None)
+    curtain_ = P('M-120 -170H0Q-10 -60 -74 0L-84 130H-120Z', verm, 2) + P('M-120 -170H-40Q-50 -60 -96 -6L-98 130H-120Z', '#C23A2C', 1) + P('M-120 -8L-72 -4L-74 12L-120 8Z', saff, 0)
+    return '<rect x="-120" y="-170" width="240" height="300" fill="#5E9EC8"/>' + s + curtain_ + f'<g transform="scale(-1 1)">{curtain_}</g>'
+
+
+def store():
+    s = '<rect x="-120" y="-170" width="240" height="300" fill="#3F6A4C"/>' + C(0, -120, 120, 'url(#lamp)', None, 'opacity=".7"')
+    shelf = lambda y: P(f'M-120 {y}H120V{y+11}H-120Z', '#8A5A3C', 1)
+    s += on('thread', -66, -62, 1) + on('paper', -8, -62, 0.95) + on('bottle', 58, -62, 1) + shelf(-34)
+    s += on('medal-silver', -68, 16, 1.15) + on('cloth', 0, 26, 1) + on('feather', 68, 14, 1.1) + shelf(50)
+    return s + on('coin', -74, 94, 0.9) + G(coins(-30, 112, 2) + coins(14, 112, 4) + coins(60, 112, 3), 0, 0) + G(P('M-3 -60V0H3V-60Z', ink, None), 0, -110) + lantern(0, -128, 0.8)
+
+
+def deep():
+    hs = holes()
+    s = '<rect x="-120" y="-170" width="240" height="300" fill="#C9BDE0"/>'
+    s += P('M-120 -20H-70V-17H-120ZM74 -90H120V-87H74ZM70 40H120V43H70ZM-120 70H-86V73H-120Z', '#B3A6D0', None)
+    d = hs['black']
+    a, b, c = SHINE['black']
+    t = 'transform="translate(-4 114) scale(1.26)"'
+    s += f'<g {t}><path d="{d}" fill="#A497C6" stroke="#A497C6" stroke-width="9"/></g><clipPath id="hole"><path d="{d}" {t}/></clipPath>'
+    s += '<g clip-path="url(#hole)"><rect x="-120" y="-170" width="240" height="300" fill="#120C28"/>' + ''.join(C(0, 116, r, q, None) for r, q in ((190, '#271C4A'), (140, '#3E2F70'), (96, b), (54, '#8A74C4')))
+    s += ''.join(star(x, y, q, a, None, 0.35, 4) for x, y, q in ((-24, -66, 7), (20, -40, 9), (-10, -14, 5), (40, -92, 5))) + P('M-60 114H60V100H-60ZM-48 100H48V87H-48ZM-36 87H36V75H-36Z', '#4A3A80', 0) + '</g>'
+    return s + f'<g {t} fill="none"><path d="{d}" stroke="#FFFFFF" stroke-width="3"/></g>' + P('M-120 112Q-60 98 0 110Q60 100 120 112V140H-120Z', '#8A7AB4', 1)
+
+
+def mirror():
+    s = '<rect x="-120" y="-170" width="240" height="300" fill="#2A6A74"/>' + C(0, -20, 170, 'url(#lamp)', None, 'opacity=".55"')
+    s += P(rr(-72, -116, 144, 176, 30), 'url(#foil)', 1) + P(rr(-60, -104, 120, 152, 22), '#BFE0E6', 'cut') 
+    s += ''.join(C(x, y, 8, '#FFE9B0', 0) for x, y in ((-84, -90), (-88, -50), (-88, -10), (-84, 30), (84, -90), (88, -50), (88, -10), (84, 30), (-44, -130), (0, -136), (44, -130)))
+    s += f'<clipPath id="glass"><path d="{rr(-60,-104,120,152,22)}"/></clipPath><g clip-path="url(#glass)">' + P('M-44 60Q-40 14 -12 8H12Q40 14 44 60Z', verm, 1) + G(heads.red(), 0, -30, 1.55) + '</g>'
+    return s + P('M-120 58H120V72H-120Z', '#8A5A3C', 1) + P('M-120 72H120V130H-120Z', '#6E4634', 0) + on('bouquet', -80, 36, 0.9) + G(P('M-14 0V-22H14V0Z', blush, 0) + C(0, -26, 12, white, 0), 78, 58)
+
+
+DOORS = dict(
+    main=door(verm, vermD, '#4A1A22', town(), crown(0, -158, 58, 1)),
+    material=door('#5E8F52', '#3F6A40', '#1F3A2A', store(), star(0, -172, 17, saff, 1)),
+    ruins=door('#7A66AE', '#54448A', '#241B45', deep(), G(P('M5 -17A17 17 0 1 0 16 8A14 14 0 0 1 5 -17Z', '#FFE08A', 1), -2, -170)),
+    king=door('#2F8790', '#1E6068', '#123A44', mirror(), star(0, -172, 19, 'url(#foil)', 1, 0.5)),
+)
+
+# Bobs over the chosen stage.
+HERE = (
+    P('M0 34L-20 6Q-30 -6 -28 -14A28 27 0 0 1 28 -14Q30 -6 20 6Z', vermD, 2)
+    + P('M0 28L-18 3Q-26 -7 -24 -14A24 23 0 0 1 24 -14Q26 -7 18 3Z', verm, None)
+    + C(0, -13, 16, white, 0)
+    + star(0, -12.5, 11, 'url(#foil)', 0, 0.5)
+)
+
+if __name__ == '__main__':
+    pick = lambda n: not sys.argv[1:] or n in sys.argv[1:]
+    for n, s in H.items():
+        if pick(n):
+            save(f'backgrounds/hall-{n}.svg', R - L, D - U, s, BOX)
+    for n, s in DOORS.items():
+        if pick('doors'):
+            save(f'quests/doors/{n}.svg', 280, 380, s, (-140, -190, 280, 380))
+    if pick('here'):
+        save('quests/doors/here.svg', 72, 84, HERE, (-36, -44, 72, 84))
+    print(len(H), 'halls', len(DOORS), 'doors')
