@@ -28,6 +28,20 @@ public sealed class QuestSelectSceneLoadModel : IPresenterLoadModelStackable, IP
     /// <summary>The chapter whose end is celebrated, likewise.</summary>
     public MainQuestChapterMaster? PlayClearAnimationChapter { get; set; }
 
+    /// <summary>A stage that a link names. Without such a stage the family begins with its first one.</summary>
+    public static IQuestStageMaster? FindStage(QuestStageType type, uint id) => type switch
+    {
+        QuestStageType.Main => MainQuestStageMaster.GetOrDefault(id) ?? MainQuestStageMaster.Table.All.FirstOrDefault(),
+        QuestStageType.Area => AreaQuestStageMaster.GetOrDefault(id) ?? AreaQuestStageMaster.Table.All.FirstOrDefault(),
+        QuestStageType.King => KingQuestStageMaster.GetOrDefault(id) ?? KingQuestStageMaster.Table.All.FirstOrDefault(),
+        QuestStageType.Sub => SubQuestStageMaster.GetOrDefault(id) ?? SubQuestStageMaster.Table.All.FirstOrDefault(),
+        QuestStageType.Ruins => RuinsQuestStageMaster.GetOrDefault(id) ?? RuinsQuestStageMaster.Table.All.FirstOrDefault(),
+        QuestStageType.Material => MaterialQuestStageMaster.GetOrDefault(id) ?? MaterialQuestStageMaster.Table.All.FirstOrDefault(),
+        QuestStageType.Event => EventQuestStageMaster.GetOrDefault(id) ?? EventQuestStageMaster.Table.All.FirstOrDefault(),
+        QuestStageType.Tutorial => TutorialQuestStageMaster.GetOrDefault(id) ?? TutorialQuestStageMaster.Table.All.FirstOrDefault(),
+        _ => null,
+    };
+
     /// <summary>The screen chooses its music by the country that is looked at.</summary>
     public string? GetBgmResourceName() => null;
 }

@@ -19,6 +19,7 @@ public static class QuestSelectStrings
     public static readonly MasterString StageOpenCondition = "一つ前のステージをクリアすることで\n挑戦することができます";
     public static readonly MasterString SceneName = "クエスト";
     public static readonly MasterString EventEnded = "イベント終了";
+    public static readonly MasterString EventAlways = "常設";
     public static readonly MasterString RestTimeLabel = "あと";
     public static readonly MasterString RecommendPower = "{0:#,##0}";
     public static readonly MasterString Percent = "%";

@@ -97,5 +97,6 @@ public sealed class DungeonEventPanelIconViewModel(DungeonPanelType type, bool i
     public void SetActioned(bool isActioned) => _isActioned.Set(isActioned);
     public void SetHide(bool isHide) => _isHide.Set(isHide);
 
-    public static PanelEffectType SetPanelEffectType(DungeonPanelType type) => Enum.TryParse<PanelEffectType>(type.ToString(), out var effect) ? effect : PanelEffectType.None;
+    public static PanelEffectType SetPanelEffectType(DungeonPanelType type) =>
+        Enum.TryParse<PanelEffectType>(type.ToString(), out var effect) ? effect : PanelEffectType.None;
 }

@@ -30,7 +30,9 @@ public sealed class QuestStageInfoViewModel(IQuestStageMaster master)
     public ShieldMaster? TargetShield { get; } = (master as RuinsQuestStageMaster)?.GetTargetShield();
 
     /// <summary>Everybody from all waves, bosses first.</summary>
-    public EnemyData[] Enemies { get; } = [.. master.GetWaves().SelectMany(EnemiesOf).OrderByDescending(static enemy => enemy.IsBoss).ThenBy(static enemy => enemy.Master.EnemyId)];
+    public EnemyData[] Enemies { get; } =
+        [.. master.GetWaves().SelectMany(EnemiesOf).OrderByDescending(static enemy => enemy.IsBoss).ThenBy(static enemy => enemy.Master.EnemyId)];
+
     public string ThumbnailPath { get; } = master switch
     {
         MaterialQuestStageMaster material => material.ThumbnailPath,

@@ -59,7 +59,8 @@ public sealed class QuestSelectStageInfoView : Component
         _viewModel = viewModel;
         var master = viewModel.Master;
         await _starConditionInfoView.UpdateAsync(new(master, viewModel.StarConditionRewards));
-        _needStaminaText.Text = (viewModel.HasCampaign ? QuestSelectStrings.NeedStaminaWithCampaign : QuestSelectStrings.NeedStamina).Format(viewModel.NeedStaminaWithCampaign);
+        _needStaminaText.Text = (viewModel.HasCampaign ? QuestSelectStrings.NeedStaminaWithCampaign : QuestSelectStrings.NeedStamina)
+            .Format(viewModel.NeedStaminaWithCampaign);
         _unitLimitText.Text = master.GetUnitLimitText();
         _unitLimitObj.IsOn = _unitLimitText.Text != "";
         await _stageInfoView.SetStageInfoAsync(viewModel.StageInfoViewModel);

@@ -21,7 +21,8 @@ public sealed class QuestSelectStageListItemViewModel
         IsNew = data?.IsNew(master, hasTimes: false) ?? false;
         ClearStars = data?.ClearStars ?? [];
         StarConditionRewards = HasClearStar
-            ? [.. master.StarCondition.GetConditions().Select((condition, i) => new RewardInfoViewModel(condition.ToRewardData(), isReceived: ClearStars.ElementAtOrDefault(i)))]
+            ? [.. master.StarCondition.GetConditions().Select((condition, i) =>
+                new RewardInfoViewModel(condition.ToRewardData(), isReceived: ClearStars.ElementAtOrDefault(i)))]
             : [];
         ClearRewards = OneOfEach(master.GetClearRewards().Select(reward =>
             new RewardInfoViewModel(reward.ToRewardData(), isReceived: IsClear, isFirst: true, forceShowOnlyNum: true)));

@@ -1,6 +1,8 @@
 using Kelm.Core.Property;
 using Kelm.Core.Utils;
 using Kelm.Scene.OpenAnimation;
+using Kelm.Scene.QuestSelect;
+using Kelm.Scene.QuestSelect.Model;
 using Kelm.Scene.Tips;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Inherit;
@@ -18,8 +20,17 @@ public static class InnerLinkDefines
         [RequestParam(isRequired: false)] uint questType, [RequestParam(isRequired: false)] uint id,
         [RequestParam(isRequired: false)] uint firstViewType, [RequestParam(isRequired: false)] uint playOpenAnimationQuestStageType)
     {
-        await UnfinishedScreen.ShowNoticeAsync();
-        return false;
+        var type = (QuestStageType)questType;
+        if (questType != 0 && !QuestStageDataUseCaseFactory.Create().GetList(type).Any(static stage => stage.IsOpen))
+        {
+            await QuestSelectStrings.ShowOpenConditionPopupAsync(type);
+            return false;
+        }
+        await QuestSelectPresenter.LoadAsync(new(QuestSelectSceneLoadModel.FindStage(type, id), (QuestSelectFirstViewType)firstViewType)
+        {
+            PlayOpenAnimationQuestStageType = (QuestStageType)playOpenAnimationQuestStageType,
+        });
+        return true;
     }
 
     [RequestMapping("/MoveTo/CharaTraining")]

@@ -1,0 +1,18 @@
+using Kelm.UIParts.Popup;
+
+namespace Kelm.Popup.Review;
+
+/// <summary>Asks a player who is happy just now for a review, but not too often.</summary>
+[MasterStringHolder]
+public static class ReviewPopup
+{
+    public static readonly MasterString Title = "レビューのお願い";
+    public static readonly MasterString Message = "紙の王国は楽しんでいただけましたか？\nよろしければレビューをお願いします。";
+
+    public static async Task ShowAsync()
+    {
+        if (!ReviewPopupSaveData.Instance.CanShow()) return;
+        ReviewPopupSaveData.Instance.UpdateDate(); // a refusal counts too
+        if (await CommonPopup.ShowConfirmAsync(Title, Message)) Device.Open(CommonValueType.UrlStoreAndroid.GetString() ?? "");
+    }
+}

@@ -1,0 +1,161 @@
+using Kelm.ADV;
+using Kelm.Common.Sound;
+using Kelm.Core.Sound;
+using Kelm.Presentation;
+using Kelm.Scene.Boot;
+using Kelm.Scene.QuestMain;
+using Kelm.Scene.QuestSelect.Model;
+using Kelm.Scene.QuestSelect.View;
+using Kelm.Scene.QuestSelect.View.Chara;
+using Kelm.Scene.QuestSelect.View.Material;
+using Kelm.Scene.QuestSelect.View.Ruins;
+using Kelm.Scene.QuestSelect.View.Sub;
+using Kelm.Scene.QuestSelect.ViewModel;
+using Kelm.UseCase.Quest;
+using Kelm.UseCase.Scenario;
+using Vintrel.Input;
+
+namespace Kelm.Scene.QuestSelect;
+
+/// <summary>The way to every quest: first the family, then the stage, then the unit.</summary>
+public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelectPresenter, QuestSelectSceneLoadModel>, IGlobalUIHolder
+{
+    readonly QuestSelectTopView _topView = null!;
+    readonly QuestSelectMainAndAreaSceneView _mainAndAreaView = null!;
+    readonly QuestSelectCharaQuestView _charaQuestView = null!;
+    readonly QuestSelectSubQuestView _subQuestView = null!;
+    readonly QuestSelectMaterialQuestView _materialQuestView = null!;
+    readonly QuestSelectRuinsQuestView _ruinsQuestView = null!;
+    readonly View.QuestSelectStageInfoView _stageInfoView = null!;
+    readonly QuestSelectFooterView _footerView = null!;
+    QuestSelectTopViewModel _viewModel = null!;
+
+    public void SetupGlobalUI(GlobalUISettingModel setting)
+    {
+        setting.EnableSceneName(QuestSelectStrings.SceneName);
+        setting.EnableBackButton();
+        setting.EnableGlobalMenu(withHome: true);
+        setting.EnablePlayerStatus();
+        setting.EnableBatteryView();
+        setting.EnableSelectedFooterView(SelectedFooterType.Quest);
+        setting.EnableExchangeTradeInfo(new());
+    }
+
+    protected override async Task OnLoadAsync(QuestSelectSceneLoadModel model)
+    {
+        GlobalUI.CurrentScope.OnClickBackButton().Subscribe(_ => OnBackButton()).RegisterTo(DestroyToken);
+        await QuestStageDataUseCaseFactory.Create().UpdateQuestDataRepositoryAsync(isEmptyCheck: true);
+        _viewModel = new(model);
+        await _topView.InitializeAsync(_viewModel, model.PlayOpenAnimationQuestStageType);
+        await _mainAndAreaView.InitializeAsync(_viewModel.MainAndAreaQuest);
+        await _charaQuestView.InitializeAsync(_viewModel.CharaQuest);
+        await _subQuestView.InitializeAsync(_viewModel.SubQuest);
+        await _materialQuestView.InitializeAsync(_viewModel.MaterialQuest);
+        await _ruinsQuestView.InitializeAsync(_viewModel.RuinsQuest);
+        await _stageInfoView.InitializeAsync();
+        await _footerView.InitializeAsync(_viewModel);
+
+        SetOnDecideStageSubscribe();
+        SetStageInfoButtonViewSubscribe();
+        _viewModel.SelectedQuestStageType.Subscribe(_ => UpdateAllView()).RegisterTo(DestroyToken);
+        _footerView.OnClickMission.Subscribe(static _ => OpenMissionAsync()).RegisterTo(DestroyToken);
+        SetMusicSubscribe();
+        _viewModel.SelectedStage.Subscribe(stage => OnChangeSelectingStageAsync(stage).Forget()).RegisterTo(DestroyToken);
+        _mainAndAreaView.OnChangedQuest.Subscribe(_viewModel.SelectedQuestStageType.Set).RegisterTo(DestroyToken);
+        Focus();
+        AddOpenFinishedTask(() =>
+        {
+            model.PlayOpenAnimationQuestStageType = QuestStageType.None;
+            return _topView.PlayOpenAnimationAsync();
+        });
+        AddOpenFinishedTask(() =>
+        {
+            model.PlayClearAnimationChapter = null;
+            return _mainAndAreaView.PlayChapterClearAnimationAsync();
+        });
+    }
+
+    static Task OpenMissionAsync() => UnfinishedScreen.ShowNoticeAsync();
+
+    void SetOnDecideStageSubscribe() => Observable
+        .Merge(_mainAndAreaView.OnDecideStage, _charaQuestView.OnDecideStage, _subQuestView.OnDecideStage, _materialQuestView.OnDecideStage,
+            _ruinsQuestView.OnDecideStage)
+        .Subscribe(_viewModel.SelectedStage.Set).RegisterTo(DestroyToken);
+
+    void SetStageInfoButtonViewSubscribe() => _stageInfoView.OnClickReadyButton.Subscribe(_ => ShowUnitEditViewAsync().Forget()).RegisterTo(DestroyToken);
+
+    /// <summary>Each country has its music; everywhere else the game's own plays.</summary>
+    void SetMusicSubscribe()
+    {
+        var chapter = _viewModel.MainAndAreaQuest.SelectedChapter;
+        chapter.Select(static selected => selected?.Master.Country)
+            .Merge(_viewModel.SelectedQuestStageType.Select(type => type.IsStoryQuest() ? chapter.Value?.Master.Country : null))
+            .ThrottleLastFrame(1)
+            .Subscribe(static country =>
+            {
+                var music = country?.BgmName is { Length: > 0 } own ? own : BgmNames.Default;
+                if (SoundManager.Instance?.BGMPlayer is { } player) SoundHelper.Play(player, music);
+            }).RegisterTo(DestroyToken);
+    }
+
+    void UpdateAllView()
+    {
+        var type = _viewModel.SelectedQuestStageType.Value;
+        _topView.EnableView(type == QuestStageType.None);
+        _mainAndAreaView.EnableView(type);
+        _charaQuestView.EnableView(type == QuestStageType.King);
+        _subQuestView.EnableView(type == QuestStageType.Sub);
+        _materialQuestView.EnableView(type == QuestStageType.Material);
+        _ruinsQuestView.EnableView(type == QuestStageType.Ruins);
+        _footerView.EnableView(type != QuestStageType.None);
+    }
+
+    void Focus()
+    {
+        if (_viewModel.FocusStage is not { } stage) return;
+        switch (stage.Master.ToQuestStageType())
+        {
+            case QuestStageType.Main or QuestStageType.Area: _mainAndAreaView.Focus(stage); break;
+            case QuestStageType.Material: _materialQuestView.Focus(stage); break;
+            case QuestStageType.King: _charaQuestView.Focus(stage); break;
+        }
+        if (_viewModel.FirstViewType == QuestSelectFirstViewType.StageInfo) _viewModel.SelectedStage.Set(stage);
+    }
+
+    void OnBackButton()
+    {
+        var story = _viewModel.MainAndAreaQuest;
+        if (_viewModel.SelectedQuestStageType.Value == QuestStageType.None) PresenterLoader.LoadBackAsync().Forget();
+        else if (story.SelectedChapter.Value == null || story.IsShowChapterList.Value) _viewModel.SelectedQuestStageType.Set(QuestStageType.None);
+        else story.SelectedChapter.Set(null);
+    }
+
+    async Task OnChangeSelectingStageAsync(QuestSelectStageListItemViewModel? stage)
+    {
+        if (stage == null) _stageInfoView.Hide();
+        else if (stage.HasBattle) await ShowStageInfoAsync(stage);
+        else await PlayStoryAsync(stage);
+    }
+
+    async Task ShowStageInfoAsync(QuestSelectStageListItemViewModel stage)
+    {
+        GlobalUI.CreateUntilBackButtonClickScope(() => _viewModel.SelectedStage.Set(null), static setting =>
+        {
+            setting.EnableSceneName(QuestSelectStrings.SceneName);
+            setting.EnablePlayerStatus(); // the stage costs stamina
+        }).RegisterTo(DestroyToken);
+        using (InputBlockController.BlockWithUsing()) await _stageInfoView.UpdateViewAsync(stage);
+        _stageInfoView.Show();
+    }
+
+    async Task PlayStoryAsync(QuestSelectStageListItemViewModel stage)
+    {
+        await StorageShortagePopup.ShowAsync(0);
+        ADVScenarioPlayer.InitializeLoader();
+        if (await ScenarioReadyUseCaseFactory.Create().ReadyAsync(stage.Master, isAlbum: false))
+            QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage.Master }).Forget();
+        else _viewModel.SelectedStage.Set(null);
+    }
+
+    Task ShowUnitEditViewAsync() => UnfinishedScreen.ShowNoticeAsync();
+}
