@@ -219,6 +219,61 @@ def ruins():
 H['ruins'] = ruins()
 
 
+# ---- rooms behind the scenes -------------------------------------------------------------------------------------------------
+def backstage():
+    """Flats seen from behind, ropes and sandbags; four cards stand on the boards."""
+    b = bg('#2B2230') + P(''.join(f'M{x+(30 if (y//34)%2 else 0)} {y}h54v28h-54Z' for x in range(L - 30, R, 60) for y in range(-120, 540, 34)), '#322836', None)
+    b += E(667, 250, 780, 330, 'url(#lamp)', k='opacity=".3"')
+    flat = lambda w, h, c: P(f'M0 0V-{h}H{w}V0Z', '#8A6A4C', 3) + P(f'M14 -14V-{h-14}H{w-14}V-14Z', c, 'cut') + P(f'M14 -{h/2+8:g}H{w-14}V-{h/2-8:g}H14ZM{w/2-8:g} -14V-{h-14}H{w/2+8:g}V-14Z', '#7A5C42', 0) + P(f'M14 -{h*.3:g}L{w*.3:g} -14H{w*.3+18:g}L14 -{h*.3+18:g}Z', '#7A5C42', 0)
+    b += G(flat(230, 560, '#C9B08A'), -196, 560) + G(flat(170, 470, '#BDA37C'), 6, 574) + G(flat(230, 560, '#C9B08A'), 1300, 560) + G(flat(170, 470, '#BDA37C'), 1158, 574)
+    rope_ = lambda x, y: P(f'M{x-4} {U-20}H{x+4}V{y}H{x-4}Z', '#B98B52', 0)
+    bag = lambda x, y, c='#8A7458': rope_(x, y) + P(f'M{x-8} {y-4}H{x+8}L{x+28} {y+30}Q{x+32} {y+84} {x} {y+86}Q{x-32} {y+84} {x-28} {y+30}Z', c, 2) + P(f'M{x-12} {y}H{x+12}V{y+9}H{x-12}Z', verm, 0)
+    b += ''.join(rope_(x, 560) for x in (208, 1126)) + bag(-60, 50) + bag(96, 14, '#9A8464') + bag(1238, 20, '#9A8464') + bag(1400, 60)
+    b += P(f'M{L-20} {U-20}H{R+20}V-20H{L-20}Z', '#1D1622', 2) + ''.join(P(f'M{x-16} -22H{x+16}L{x+26} 8H{x-26}Z', '#5A4A5E', 1) + E(x, 10, 22, 6, '#FFE9B0', None) + beam(x, x, 620, 150, y=8, o=0.35) for x in (337, 557, 777, 997))
+    b += planks(560, '#7A5240', '#5E3C30', '#A87858')
+    b += G(P('M-60 0V-84H60V0Z', '#5E4034', 2) + P('M-66 -92H66V-78H-66ZM-66 -8H66V6H-66Z', '#7A5644', 0) + star(0, -42, 20, saff, 0), -120, 700, 1.2) + roll(1330, 690, 190, -6) + roll(1360, 726, 170, 3, '#DDF1FA', teal)
+    return b
+
+
+H['backstage'] = backstage()
+
+
+def dressing():
+    """The long mirror bar with its lamps."""
+    b = bg('#45203C') + stripes('#4C2543') + E(667, 330, 860, 380, 'url(#lamp)', k='opacity=".3"')
+    b += P(f'M{L-20} 112H{R+20}V560H{L-20}Z', '#3A1A34', 'cut') + P(f'M{L-20} 560H{R+20}V572H{L-20}Z', saffD, 0)
+    b += ''.join(P(f'M{x} 120L{x-150} 556H{x-90}L{x+60} 120Z', '#41203A', None) for x in range(L, R + 200, 300))
+    b += bulbs(-190, 1524, 96, 22, '#6A2F52', 15)
+    b += P(f'M{L-20} 634H{R+20}V{D+20}H{L-20}Z', '#7A4636', 3) + P(f'M{L-20} 634H{R+20}V650H{L-20}Z', '#A4664A', 0) + P(''.join(f'M{x} 690h250v130h-250Z' for x in range(L - 60, R, 290)), '#6A3A2E', 'cut') + ''.join(C(x + 125, 752, 9, saff, 1) for x in range(L - 60, R, 290))
+    head = lambda c, h: P('M-22 0H22V-10H-22ZM-6 -8V-40H6V-8Z', '#A9744C', 1) + P('M-26 -70A26 30 0 0 1 26 -70Q26 -38 0 -38Q-26 -38 -26 -70Z', '#F3E4C4', 1) + h
+    wig = P('M-34 -52Q-44 -112 0 -112Q44 -112 34 -52Q26 -80 0 -84Q-26 -80 -34 -52Z', saff, 1) + ''.join(C(x, y, 12, saffD, 0) for x, y in ((-36, -52), (36, -52), (-36, -34), (36, -34)))
+    hat = P('M-50 -78Q-20 -124 6 -120Q34 -116 48 -80Q0 -98 -50 -78Z', blueD, 1) + P('M-50 -78Q0 -98 48 -80L42 -72Q0 -88 -42 -70Z', white, 0)
+    b += G(head(0, wig), -120, 636, 1.5) + G(head(0, hat), 1450, 636, 1.5)
+    puff = G(P('M-34 0V-30H34V0Z', blush, 1) + P('M-38 -28H38V-38H-38Z', white, 0) + C(0, -52, 20, white, 1) + P('M-5 -66H5V-84H-5Z', saff, 0), 0, 0)
+    return b + G(puff, -20, 636, 1.2) + on('bouquet', 1350, 590, 1.7) + G(P('M-70 0Q-74 -16 -62 -18H62Q74 -16 70 0Z', teal, 1) + P('M-60 -18Q-64 -34 -52 -36H54Q64 -34 60 -18Z', verm, 1) + P('M-52 -36Q-54 -50 -44 -52H46Q54 -50 50 -36Z', saff, 1), 1230, 636, 0.9)
+
+
+H['dressing'] = dressing()
+
+
+def gallery():
+    """Where pictures hang."""
+    b = bg('#213A38') + stripes('#24403D', 84) + P(''.join(f'M{x} {y}l12 -18l12 18l-12 18Z' for x in range(L, R, 84) for y in range(-60, 460, 90)), '#274644', None)
+    b += ''.join(beam(x, x, 470, 190, y=20, o=0.34) for x in (-120, 142, 404, 667, 930, 1192, 1454))
+    b += P(f'M{L-20} {U-20}H{R+20}V10H{L-20}Z', '#142826', 2) + P(f'M{L-20} 6H{R+20}V20H{L-20}Z', saffD, 1) + P(f'M{L-20} 6H{R+20}V10H{L-20}Z', saff, None)
+    b += ''.join(P(f'M{x-20} 20H{x+20}L{x+12} 44H{x-12}Z', saff, 1) + E(x, 45, 14, 4, '#FFE9B0', None) for x in (-120, 142, 404, 667, 930, 1192, 1454))
+    pic = lambda x, y, w, h, s: P(f'M{x} {y}l{w/2:g} -60l{w/2:g} 60', 'none', None, x=f'stroke="{saffD}" stroke-width="3"') + P(f'M{x-10} {y}h{w+20}v{h+20}h-{w+20}Z', 'url(#foil)', 2) + P(f'M{x} {y+10}h{w}v{h}h-{w}Z', s, 'cut')
+    b += pic(-190, 120, 130, 170, '#7AB8D7') + P('M-190 300V250L-150 210L-110 250L-90 232L-60 262V300Z', '#6E8F4E', 0) + C(-96, 166, 16, '#FFF3C8', 0)
+    b += pic(1394, 120, 130, 170, '#3A2F5E') + P('M1394 300V270H1524V300Z', '#54457E', 0) + G(P('M8 -22A22 22 0 1 0 22 8A18 18 0 0 1 8 -22Z', '#FFE08A', 0), 1462, 190)
+    b += dado(470, 110, '#3A2A28', '#302220', saff, 174)
+    b += P(f'M{L-20} 580H{R+20}V{D+20}H{L-20}Z', '#5A2A34', 2) + P(f'M{L-20} 580H{R+20}V588H{L-20}Z', '#8A4650', None) + P(f'M{L-20} 640H{R+20}V648H{L-20}ZM{L-20} 840H{R+20}V848H{L-20}Z', saffD, None)
+    xs = [-180 + 242 * i for i in range(8)]
+    b += ''.join(S(f'M{x} 610Q{x+121} 700 {x+242} 610', verm, 11, 1) for x in xs[:-1])
+    return b + ''.join(G(P('M-24 0Q-24 -11 0 -11Q24 -11 24 0Z', saffD, 1) + P('M-5 -8V-110H5V-8Z', saff, 0) + C(0, -114, 12, 'url(#foil)', 1), x, 718) for x in xs)
+
+
+H['gallery'] = gallery()
+
 ARCH = 'M-{0} {1}V-{2}Q-{0} -{3} 0 -{3}Q{0} -{3} {0} -{2}V{1}Z'
 
 
@@ -299,5 +354,5 @@ if __name__ == '__main__':
         if pick('doors'):
             save(f'quests/doors/{n}.svg', 280, 380, s, (-140, -190, 280, 380))
     if pick('here'):
-        save('quests/doors/here.svg', 72, 84, HERE, (-36, -44, 72, 84))
+        save('units/here.svg', 72, 84, HERE, (-36, -44, 72, 84))
     print(len(H), 'halls', len(DOORS), 'doors')
