@@ -1,3 +1,4 @@
+using Kelm.Popup.RecoveryQuestCountPopup;
 using Kelm.Presentation;
 using Kelm.Scene.QuestMain;
 using Kelm.Scene.QuestSelect.View;
@@ -13,7 +14,7 @@ public sealed class BattlePopupSample : Component
     readonly Kind _kind;
     readonly QuestSelectStarConditionInfoView? _stars;
 
-    enum Kind { AutoBattleConfirm, AutoBattleOption, Retry, Continue, DamageReport, StarConditions }
+    enum Kind { AutoBattleConfirm, AutoBattleOption, Retry, Continue, DamageReport, StarConditions, RecoveryQuestCount }
 
     protected override void OnStart() => ShowAsync().Forget();
 
@@ -26,6 +27,8 @@ public sealed class BattlePopupSample : Component
             Kind.AutoBattleOption => ShowAutoBattleOptionsAsync(),
             Kind.Retry => BattleRetryPopup.ShowAsync(new(stage, null)),
             Kind.Continue => BattleContinuePopup.ShowAsync(new(RecoveryUseCaseFactory.Create().GetRecoveryInfo(RecoveryCategory.Continue)!)),
+            Kind.RecoveryQuestCount => RecoveryQuestCountPopup.ShowAsync(
+                new(new() { QuestStageId = AreaQuestStageMaster.Table.All.First.ToQuestStageId(), TimesLimit = 3 })),
             Kind.DamageReport => DamageReportPopup.ShowAsync(new(MakeReport())),
             _ => _stars!.UpdateAsync(
                 new(stage, [.. stage.StarCondition.GetConditions()

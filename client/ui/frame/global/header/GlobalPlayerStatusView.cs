@@ -1,3 +1,4 @@
+using Kelm.Popup.RecoveryStamina;
 using Kelm.UIParts.Button;
 using Kelm.UseCase.UserStatus;
 
@@ -36,7 +37,7 @@ public sealed class GlobalPlayerStatusView : Component
             .Subscribe(sum => _currencyText.Text = UserStatusStrings.Currency.Format(sum)).RegisterTo(DestroyToken);
         status.Money.Subscribe(money => _moneyText.Text = UserStatusStrings.Money.Format(money)).RegisterTo(DestroyToken);
 
-        _staminaChargeButton.OnClick().Subscribe(_ => UnfinishedScreen.ShowNoticeAsync());
+        _staminaChargeButton.OnClick().Subscribe(static _ => RecoveryStaminaPopupHelper.ShowRecoveryStaminaPopup(true));
         _freeRecoveryView.Initialize(RecoveryCategory.Stamina);
         _currencyChargeButton.OnClick().Subscribe(_ => UnfinishedScreen.ShowNoticeAsync());
     }
