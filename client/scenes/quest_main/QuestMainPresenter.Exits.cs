@@ -6,6 +6,7 @@ using Kelm.Scene.BattleResult.Model;
 using Kelm.Scene.DungeonEvent;
 using Kelm.Scene.EventStrongBossResult;
 using Kelm.Scene.MyPage;
+using Kelm.Scene.QuestSelect;
 using Kelm.Scene.QuestSelect.Model;
 using Kelm.UIParts.Icon.ExclamationIcon;
 using Kelm.UIParts.Popup;
@@ -80,13 +81,11 @@ partial class QuestMainPresenter
                 return;
         }
         var isFirstWin = result?.IsFirstWin == true;
-        await OpenQuestSelectAsync(new((isFirstWin ? FindNextStage() : null) ?? _logic.StageMaster, QuestSelectFirstViewType.StageList)
+        await QuestSelectPresenter.LoadAsync(new((isFirstWin ? FindNextStage() : null) ?? _logic.StageMaster, QuestSelectFirstViewType.StageList)
         {
             PlayClearAnimationChapter = isFirstWin ? FindClearedChapter() : null,
         });
     }
-
-    static Task OpenQuestSelectAsync(QuestSelectSceneLoadModel model) => MyPagePresenter.LoadAsync();
 
     async Task ToTrainingAsync(BattleResultSceneLoadModel? result)
     {
