@@ -51,7 +51,7 @@ public abstract class FilterGroupViewBase : Component
         foreach (var enumValue in enumValues ?? []) SetIsSelect(enumValue);
     }
 
-    public bool IsSelectAnyFilter() => Array.Exists(_viewModel.Entities, static x => x.IsSelect);
+    public bool IsSelectAnyFilter() => _viewModel.IsAnySelected;
 
     protected abstract List<FilterElementButton> GetFilterElementButtons(FilterGroupViewModel viewModel);
 

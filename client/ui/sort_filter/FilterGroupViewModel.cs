@@ -7,6 +7,7 @@ public sealed class FilterGroupViewModel(FilterEntity[] entities)
 
     public FilterEntity[] Entities => entities;
     public Observable<FilterEntity> OnUpdateEntity => _onUpdateEntity;
+    public bool IsAnySelected => Array.Exists(entities, static x => x.IsSelect);
 
     /// <summary>A value that no entity has is ignored.</summary>
     public void UpdateEntity(int enumValue, bool isSelect, int subValue)
@@ -14,5 +15,11 @@ public sealed class FilterGroupViewModel(FilterEntity[] entities)
         if (Array.Find(entities, x => x.EnumValue == enumValue) is not { } entity) return;
         (entity.SubValue, entity.IsSelect) = (subValue, isSelect);
         _onUpdateEntity.OnNext(entity);
+    }
+
+    public void Clear()
+    {
+        foreach (var entity in entities)
+            if (entity.IsSelect) UpdateEntity(entity.EnumValue, false, entity.SubValue);
     }
 }

@@ -7,7 +7,7 @@ namespace Kelm.Common.Sort;
 public class SortElementButton : Component
 {
     ButtonView _button = null!;
-    Image _selectImage = null!;
+    Image? _selectImage;
     RichLabel? _nameText;
     int _enumValue;
 
@@ -16,14 +16,19 @@ public class SortElementButton : Component
     public int EnumValue => _enumValue;
     public Observable<Unit> OnClick => _button.OnClick(SE.Select);
 
-    public virtual void Initialize(int enumValue, bool isSelect, int subValue)
+    protected ButtonView Button => _button;
+
+    public void Initialize(int enumValue, bool isSelect, int subValue)
     {
         _enumValue = enumValue;
-        IsSelect.Subscribe(isSelected => _selectImage.Object.IsOn = isSelected);
+        IsSelect.Subscribe(OnSelect);
         IsSelect.Set(isSelect);
         SubValue.Set(subValue);
     }
 
     public void SetTextName(string text) => _nameText.OrNull()?.Text = text;
     public void SetNameTextColor(Color color) => _nameText.OrNull()?.Color = color;
+
+    /// <summary>Shows whether it is selected.</summary>
+    protected virtual void OnSelect(bool isSelect) => _selectImage.OrNull()?.Object.IsOn = isSelect;
 }

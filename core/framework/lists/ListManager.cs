@@ -50,12 +50,13 @@ public abstract class ListManager<TView, TData, TContext> : Component where TVie
     protected abstract int GetBehindItemNum();
     protected abstract int CalcCurrentLeftTopIndex();
 
-    /// <summary>To be called once, before the list gets records.</summary>
+    /// <summary>To be called before the list gets records. A later call changes what the next ones share.</summary>
     public void Initialize(TContext context)
     {
+        Context = context;
+        if (_templates.Length > 0) return;
         // A template that lies in no scene is shared with others: the list hides a copy of its own.
         _templates = Array.ConvertAll(_listItems is { Length: > 0 } several ? several : [_listItem!], x => x.Object.Scene == null ? x.Clone(ContentLayoutRect) : x);
-        Context = context;
         foreach (var rect in _templates.Select(static x => x.LayoutRect).Append(ContentLayoutRect)) HangAtTopLeft(rect);
         ItemSize = _templates[0].LayoutRect.SizeDelta;
         ScrollView.Moved.Subscribe(OnScroll).RegisterTo(DestroyToken);

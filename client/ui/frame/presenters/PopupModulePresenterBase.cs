@@ -25,6 +25,8 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
 
     CanvasGroup? _canvasGroup;
 
+    CanvasGroup Group => _canvasGroup ??= Object.GetComponentBelow<Canvas>()!.Object.GetOrAddComponent<CanvasGroup>();
+
     /// <summary>Canvases below this layer are not drawn while the module waits for its result.</summary>
     protected virtual CanvasSortOrder BottomCanvasSortOrder => CanvasSortOrder.Default;
 
@@ -100,9 +102,8 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
 
     public virtual Task OnLoadAsync()
     {
-        _canvasGroup = Object.GetComponentBelow<Canvas>()!.Object.GetOrAddComponent<CanvasGroup>();
-        _canvasGroup.CatchesTouches = false;
-        _canvasGroup.Alpha = 0;
+        Group.CatchesTouches = false;
+        Group.Alpha = 0;
         return Task.CompletedTask;
     }
 
@@ -121,14 +122,14 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
     async Task ShowAsync()
     {
         Object.IsOn = true;
-        await _canvasGroup!.FadeTo(1, FadeInOutDuration);
-        _canvasGroup!.CatchesTouches = true;
+        await Group.FadeTo(1, FadeInOutDuration);
+        Group.CatchesTouches = true;
     }
 
     async Task HideAsync()
     {
-        _canvasGroup!.CatchesTouches = false;
-        await _canvasGroup!.FadeTo(0, FadeInOutDuration);
+        Group.CatchesTouches = false;
+        await Group.FadeTo(0, FadeInOutDuration);
         Object.IsOn = false;
     }
 
@@ -188,8 +189,8 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
             GiveBackHeaderAndMusic();
             if (module)
             {
-                module._canvasGroup!.CatchesTouches = false;
-                module._canvasGroup.Alpha = 0;
+                module.Group.CatchesTouches = false;
+                module.Group.Alpha = 0;
                 module.Object.IsOn = false;
             }
             await UncoverAsync();

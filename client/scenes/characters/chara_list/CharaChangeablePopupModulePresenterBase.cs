@@ -1,0 +1,43 @@
+using Kelm.Presentation;
+using Kelm.UIParts.Button;
+
+namespace Kelm.Scene.CharaList;
+
+/// <summary>A screen about one King, from which the player pages to the others of his list.</summary>
+public abstract class CharaChangeablePopupModulePresenterBase<T> : PopupModulePresenterBase<T, CharaListSceneViewModel, Unit>, IGlobalUIHolder
+    where T : CharaChangeablePopupModulePresenterBase<T>
+{
+    [Module] readonly GlobalModulesPresenter _globalModules = null!;
+    readonly ButtonView _prevButton = null!, _nextButton = null!;
+    CompositeDisposable _disposables = [];
+
+    public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
+
+    public virtual void SetupGlobalUI(GlobalUISettingModel setting)
+    {
+        setting.EnableBackButton();
+        setting.EnableGlobalMenu(withHome: true);
+        setting.EnableBatteryView();
+    }
+
+    /// <summary>Ends with the module's next use.</summary>
+    protected CompositeDisposable Disposables => _disposables;
+
+    protected override Task ReadyAsync(CharaListSceneViewModel viewModel)
+    {
+        _disposables.Dispose();
+        _disposables = [];
+        _prevButton.OnClick().Subscribe(_ => viewModel.SelectPrev()).AddTo(_disposables);
+        _nextButton.OnClick().Subscribe(_ => viewModel.SelectNext()).AddTo(_disposables);
+        _prevButton.Object.IsOn = _nextButton.Object.IsOn = viewModel.DataList.Value.Length > 1;
+        return Task.CompletedTask;
+    }
+
+    protected override async Task<Unit> WaitForResult(CancellationToken ct)
+    {
+        await GlobalUI.CurrentScope.OnClickBackButtonAsync(ct);
+        return default;
+    }
+
+    protected override void OnDestroyed() => _disposables.Dispose();
+}
