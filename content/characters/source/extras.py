@@ -2,8 +2,9 @@
 import re
 from kit import *
 from kit import P, G
-import kings, forms
+import kings, forms, people
 from poses import arm, put
+from moments import look, snippets
 
 
 def on_head(K, s):
@@ -71,3 +72,42 @@ def throne():
 
 
 POSES = {'red-raised': raised, 'green-alone': alone}
+
+
+def buckler(x, y, r=0, s=1.0):
+    """The little shield of whoever holds the barrier."""
+    o = 'M0,-92Q38,-74 82,-74Q88,36 0,100Q-88,36 -82,-74Q-38,-74 0,-92Z'
+    star = 'M0,-40L11,-13L40,-11L18,8L25,36L0,20L-25,36L-18,8L-40,-11L-11,-13Z'
+    return put(P(o, 'url(#gold)', 'p2') + f'<g transform="scale(.82)">{P(o, PLUM, "p1")}</g>' + P(star, SAFF, 'p1'), x, y, r, s)
+
+
+CONFETTI = ((70, 70, 1.1, 20, VERM), (170, 34, 0.9, 70, SAFF), (250, 96, 0.8, -20, TEAL), (470, 60, 0.9, 40, SAFF), (560, 130, 0.8, 100, VERM), (640, 50, 1, 10, SKY), (40, 190, 0.8, 60, SKY))
+
+
+def bow(who, x0, x1):
+    """The one who leads the troupe, after a good evening: both arms up, and confetti."""
+    K = who()
+    K['face'] = 'delighted'
+    K.update(tilt=-5 if x0 > 240 else 4, turn=5)
+    K['arm_l'] = arm(K, 'l', (x0, 600), (104, 566), (92, 412), 'palm', -6)
+    K['arm_r'] = arm(K, 'r', (x1, 600), (586, 560), (604, 404), 'fist', 4, over=buckler(598, 500, 8, 1.02), pins=False)
+    K['behind'] = snippets(CONFETTI)
+    return K
+
+
+def flop(who, x0, x1):
+    """The same one after a flop: a hand at the back of the head, and half a smile."""
+    K = who()
+    K['face'] = 'sheepish'
+    look(K, 'sheepish', 'open', 'smile', -9, -8, 8)
+    K.update(tilt=7, turn=6)
+    K['arm_l'] = arm(K, 'l', (x0, 600), (96, 540), (206, 384), 'palm', 10)
+    K['arm_r'] = arm(K, 'r', (x1, 600), (560, 716), (596, 604), 'palm', 22)
+    return K
+
+
+CALLS = {
+    f'{i}-{n}': lambda f=f, w=w, x=x: f(w, *x)
+    for i, w, x in (('player-man', people.player_man, (238, 466)), ('player-woman', people.player_woman, (252, 450)))
+    for n, f in (('win', bow), ('lose', flop))
+}

@@ -54,6 +54,10 @@ WEAR = dict(
         fore=lambda E, W, K: P(limb(*E, *W, 80, 58), K['skin'], 'p2') + band(E, W, 14, 72, 30, '#7A2A26') + band(E, W, 24, 74, 9, 'url(#gold)', None),
         hand=1.14,
     ),
+    **{
+        'player-man': dict(up=(CREAM, 88, 72), fore=lambda E, W, K: sleeve(*E, *W, 72, 86, CREAM, '#8A4B3A'), hand=1.12),
+        'player-woman': dict(up=(CREAM, 80, 66), fore=lambda E, W, K: sleeve(*E, *W, 66, 82, CREAM, '#3E5C86'), hand=1.02),
+    },
     coral=dict(up=(None, 52, 46), fore=lambda E, W, K: P(limb(*E, *W, 46, 34), K['skin'], 'p2') + band(E, W, 8, 48, 20, 'url(#pink)'), hand=0.97),
 )
 
