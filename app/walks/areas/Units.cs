@@ -1,0 +1,19 @@
+using Kelm.MasterData.Extensions;
+using Kelm.Scene.UnitEditPopup;
+using Kelm.UseCase.Quest;
+using Walking;
+
+namespace App;
+
+static class Units
+{
+    /// <summary><c>unit Main 1002</c> opens the unit editor for this stage over the present screen.</summary>
+    [WalkCommand("unit")]
+    static void Edit(WalkLine line)
+    {
+        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) }.GetMaster();
+        var data = QuestStageDataUseCaseFactory.Create().Get(stage);
+        var hasAllStars = data?.ClearStars?.All(static star => star) == true;
+        UnitEditPopupPresenter.ShowModuleAsync(new(stage, hasAllStars, data?.IsClear == true, null, null)).Forget();
+    }
+}

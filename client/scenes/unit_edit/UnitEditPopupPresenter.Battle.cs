@@ -1,0 +1,121 @@
+using Kelm.DataModel.EditUnit;
+using Kelm.Popup;
+using Kelm.Popup.RecoveryStamina;
+using Kelm.Presentation;
+using Kelm.Scene.AutoBattle.Model;
+using Kelm.Scene.Battle;
+using Kelm.Scene.Battle.Popup;
+using Kelm.Scene.Boot;
+using Kelm.Scene.QuestMain;
+using Kelm.Scene.UnitEditPopup.ViewModel;
+using Kelm.Sound;
+using Kelm.UIParts.Popup;
+using Vintrel.Input;
+
+namespace Kelm.Scene.UnitEditPopup;
+
+public sealed partial class UnitEditPopupPresenter
+{
+    /// <summary>Between the last question and the curtain.</summary>
+    const float PauseAfterQuestion = 0.3f;
+
+    /// <summary>Asks everything that must be asked before a battle, and leads into it. Whoever is refused stays here.</summary>
+    async Task StartBattleAsync(bool isMockBattle)
+    {
+        if (_logic.StageInfo is not { } stage) return;
+        var unit = _logic.CurrentUnit;
+        if (unit.StrongBossEventInfo != null && !await CheckStrongBossStateAsync(unit, isMockBattle)) return;
+        if (FindFault(unit, stage) is { } fault)
+        {
+            GlobalUIHelper.ShowCaution(fault);
+            return;
+        }
+        if ((_logic.UserStatusModel.Stamina.Value?.Current ?? 0) < stage.NeedStaminaWithCampaign)
+        {
+            RecoveryStaminaPopupHelper.ShowRecoveryStaminaPopup(isShowGlobalMenu: true);
+            return;
+        }
+
+        var hasAsked = false;
+        if (_logic.UnitType == UnitType.Own && !isMockBattle && _logic.TensionUpItem.Value is { } item)
+        {
+            if (!await ConfirmItemAsync(item)) return;
+            hasAsked = true;
+        }
+        AutoBattleSettings? autoBattle = null;
+        if (_logic.IsAuto)
+        {
+            var viewModel = new AutoBattleConfirmPopupViewModel(_model!.Master!);
+            if (!await AutoBattleConfirmPopup.ShowAsync(viewModel)) return;
+            autoBattle = new(viewModel.AutoBattleCount.Value, viewModel.StopWhenEventBossAppear.Value, viewModel.QuestType);
+            hasAsked = true;
+        }
+        if (unit.FrameListTotalBattleValue < stage.RecommendPower)
+        {
+            if (!await CommonPopup.ShowConfirmAsync(UnitEditPopupStrings.BattleStartCautionPopupTitle, UnitEditPopupStrings.BattleStartCautionPopupText)) return;
+            hasAsked = true;
+        }
+        await StorageShortagePopup.ShowAsync(0);
+
+        using var hold = InputBlockController.BlockWithUsing();
+        await _logic.SaveIfChangedAsync();
+        if (hasAsked) await Wait.Seconds(PauseAfterQuestion);
+        if (Array.Find(unit.FrameList, static frame => frame.MainCardMaster != null) is { } first) SystemVoiceHelper.Play(SystemVoiceTiming.UnitEditToBattle, first.MainCardMaster!, default);
+        SE.BattleStartButton.Play();
+        if (PresenterHelper.IsLoadedPresenter<BattlePresenter>()) await PresenterLoader.UnloadModuleSceneAsync(PresenterHelper.GetLoadedPresenter<BattlePresenter>());
+        QuestMainPresenter.LoadAsync(new()
+        {
+            QuestStageMaster = _model!.Master!,
+            Unit = unit,
+            ConsumeTensionUpItem = _logic.TensionUpItem.Value,
+            AutoBattleSettings = autoBattle,
+            IsMockBattle = isMockBattle,
+        }).Forget();
+    }
+
+    /// <summary>The first thing that keeps the unit from this stage, in words.</summary>
+    internal static string? FindFault(EditUnitDataModel unit, UnitEditPopupStageInfoViewModel stage)
+    {
+        if (unit.DungeonEventInfo?.HasDisableCharacter(unit) == true) return UnitEditPopupStrings.CautionIsAlreadyUsedInDungeonBattle;
+        if (unit.IsNullOrEmptyFrameList()) return UnitEditPopupStrings.CautionIsNullOrEmptyFrameList;
+        if (stage.LimitEditKing is { } king && !unit.CheckLimitedKing(king)) return UnitEditPopupStrings.CautionCheckLimitKing.Format(king.CharacterName);
+        if (stage.LimitEditShield is { } shield && !unit.CheckLimitedShield(shield)) return UnitEditPopupStrings.CautionCheckLimitShield.Format(shield.ShieldName);
+        return stage.LimitEditAttribute != BattleAttribute.None && !unit.CheckLimitedAttribute(stage.LimitEditAttribute)
+            ? UnitEditPopupStrings.CautionCheckUnitAttribute.Format(stage.LimitEditAttribute.GetAttributeColor())
+            : null;
+    }
+
+    /// <summary>Whether the strong boss may be challenged now. If not, the player has learnt why.</summary>
+    static async Task<bool> CheckStrongBossStateAsync(EditUnitDataModel unit, bool isMockBattle)
+    {
+        var info = unit.StrongBossEventInfo!;
+        if (info.IsChallengeFinished)
+        {
+            await CommonPopup.ShowNoticeAsync(UnitEditPopupStrings.StrongBossTimeOutAlert, UnitEditPopupStrings.StrongBossTimeOutAlertTitle);
+            InnerLinkDefines.ToEventAsync(info.EventMaster.Id).Forget();
+            return false;
+        }
+        if (Array.Exists(unit.FrameList, frame => frame.MainCard is { } card && info.IsAlreadyUsed(card.King.Id)))
+        {
+            GlobalUIHelper.ShowCaution(UnitEditPopupStrings.CautionIsAlreadyUsedInStrongBossBattle);
+            return false;
+        }
+        if (isMockBattle || info.IsChallenging || info.RemainChallengeCount > 0) return true;
+        await CommonPopup.ShowNoticeAsync(UnitEditPopupStrings.StrongBossBattleNoRemainChallengingCount);
+        return false;
+    }
+
+    async Task StartMockBattleAsync()
+    {
+        var start = PopupButtonData.Decision(UnitEditPopupStrings.MockBattleStartButtonText);
+        if (await CommonPopup.ShowConfirmAsync(UnitEditPopupStrings.MockBattleStartTitleText, UnitEditPopupStrings.MockBattleStartNotice, start))
+            StartBattleAsync(isMockBattle: true).Forget();
+    }
+
+    static Task<bool> ConfirmItemAsync(ItemMaster item) => Task.FromResult(true);
+
+    Task RecoverHpAsync() => _logic.CurrentUnit.DungeonEventInfo == null ? Task.CompletedTask : UnfinishedScreen.ShowNoticeAsync();
+
+    /// <summary>Kings who refuse to fight get something, until the player has had enough of it.</summary>
+    static Task ShowUnavailablePopup() => UnfinishedScreen.ShowNoticeAsync();
+}

@@ -1,0 +1,5 @@
+[MasterStringHolder]
+public static class UnitEditTopStrings
+{
+    public static readonly MasterString SceneName = "キャラ編成";
+}
