@@ -79,7 +79,7 @@ sealed class WalkedGame : IWalkedGame
 
     static bool HasStarter(string scene) => Template.Load(scene) == null
         && Directory.EnumerateFiles(Path.Combine(Folders.Content, "scenes"), scene + ".xml", SearchOption.AllDirectories)
-            .Any(static file => File.ReadAllText(file).Contains("DebugStarter/>", StringComparison.Ordinal));
+            .Any(static file => File.ReadAllText(file).Contains("DebugStarter", StringComparison.Ordinal));
 
     Task<GameScene> Begin(string scene)
     {

@@ -1,6 +1,6 @@
 namespace Kelm.UIParts.Reward;
 
-public sealed class RewardInfoViewModel(
+public class RewardInfoViewModel(
     RewardData data, bool isReceived = false, bool isFirst = false, bool forceShowOnlyNum = false, bool isStarMission = false, bool isChallengeMission = false, uint valuablesFlag = 0)
 {
     public RewardData Reward { get; } = data;

@@ -50,10 +50,11 @@ public static class InnerLinkDefinesToSceneFallback
         .FirstOrDefault(x => x.Name == $"{sceneName}Presenter" && !x.IsAbstract && x.IsAssignableTo(typeof(IPresenter)));
 
     /// <summary>Without a plain constructor the shortest one is taken, with defaults for what it wants.</summary>
-    static object? CreateInstance(Type type)
+    static object? CreateInstance(Type type, params IReadOnlyList<Type> within)
     {
+        if (within.Contains(type)) return null; // made from another one of its kind
         if (type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null) return Activator.CreateInstance(type);
         var constructor = type.GetConstructors().MinBy(static x => x.GetParameters().Length) ?? throw new MissingMethodException($"{type.Name} has no constructor.");
-        return constructor.Invoke(Array.ConvertAll(constructor.GetParameters(), static x => x.HasDefaultValue ? x.DefaultValue : CreateInstance(x.ParameterType)));
+        return constructor.Invoke(Array.ConvertAll(constructor.GetParameters(), x => x.HasDefaultValue ? x.DefaultValue : CreateInstance(x.ParameterType, [type, .. within])));
     }
 }

@@ -1,0 +1,57 @@
+using Kelm.Presentation;
+using Kelm.Scene.Battle.Popup;
+using Kelm.Scene.BattleResult.ViewModel;
+using Kelm.Scene.QuestSelect;
+using Kelm.Scene.QuestSelect.Model;
+using Kelm.UIParts.Button;
+
+namespace Kelm.Scene.BattleResult.View;
+
+/// <summary>The ways out of a result.</summary>
+public sealed class BattleResultBottomButtonView : Component
+{
+    const float FadeDuration = 0.25f;
+
+    readonly CanvasGroup _canvasGroup = null!;
+    readonly ButtonView _restartButtonView = null!, _exitButtonView = null!, _nextQuestButtonView = null!;
+    readonly ButtonView _saveUnitButtonView = null!, _reportButtonView = null!, _storyButtonView = null!;
+
+    /// <summary>The story hasn't been read yet.</summary>
+    readonly SceneObject _storyButtonBadge = null!;
+
+    public Observable<Unit> OnSaveUnit => _saveUnitButtonView.OnClick();
+    public Observable<Unit> OnReport => _reportButtonView.OnClick();
+    public Observable<Unit> OnStory => _storyButtonView.OnClick();
+
+    /// <summary>Ends when the player plays once more or goes; the next stage and the next story replace the whole screen.</summary>
+    public Task<NextSceneName> ShowAsync(BattleResultSceneViewModel viewModel)
+    {
+        var result = Open();
+        _restartButtonView.Object.IsOn = viewModel.IsEnableRestart();
+        _restartButtonView.OnClick().Subscribe(_ => RestartAsync(viewModel, result).Forget()).RegisterTo(DestroyToken);
+        _nextQuestButtonView.Object.IsOn = viewModel.CanNextQuest;
+        _nextQuestButtonView.OnClick().Subscribe(_ => GoToStageAsync(viewModel.NextQuestStageMaster!).Forget()).RegisterTo(DestroyToken);
+        _saveUnitButtonView.Object.IsOn = viewModel.ShowSaveUnitButton;
+        _storyButtonView.Object.IsOn = viewModel.CanNextStory;
+        _storyButtonBadge.IsOn = !viewModel.IsNextStoryStageClear;
+        return result.Task;
+    }
+
+    TaskCompletionSource<NextSceneName> Open()
+    {
+        Object.IsOn = true;
+        _canvasGroup.FadeTo(1, FadeDuration);
+        var result = new TaskCompletionSource<NextSceneName>();
+        _exitButtonView.OnClick().Subscribe(_ => result.TrySetResult(NextSceneName.QuestSelect)).RegisterTo(DestroyToken);
+        return result;
+    }
+
+    static async Task RestartAsync(BattleResultSceneViewModel viewModel, TaskCompletionSource<NextSceneName> result)
+    {
+        if (await BattleRetryPopup.ShowAsync(new(viewModel.StageMaster, viewModel.RecoveryPopupViewModel))) result.TrySetResult(NextSceneName.Battle);
+    }
+
+    static Task GoToStageAsync(IQuestStageMaster stage) => stage is EventQuestStageMaster
+        ? UnfinishedScreen.ShowNoticeAsync()
+        : QuestSelectPresenter.LoadAsync(new(stage, QuestSelectFirstViewType.StageInfo));
+}

@@ -1,0 +1,7 @@
+namespace Kelm.EventBoss;
+
+[MasterStringHolder]
+public static class EventBossStageInfoStrings
+{
+    public static readonly MasterString BossLevel = "Lv.{0}";
+}
