@@ -64,6 +64,8 @@ def foyer():
             if (i + q) % 2:
                 o += f'M{X(i,y0):.0f} {y0}H{X(i+1,y0):.0f}L{X(i+1,y1):.0f} {y1}H{X(i,y1):.0f}Z'
     b += P(o, '#7E4044', None) + E(667, 560, 760, 60, 'url(#glow)', k='opacity=".16"')
+    rug = lace(0, 0, 300, 44, saff, None, 2) + C(0, 0, 284, '#A8323A', 0) + lace(0, 0, 236, 36, '#8A2632', None, 0) + C(0, 0, 190, '#C2453E', 0) + P(stard(0, 0, 176, 0.56, 8), '#A8323A', 0)
+    b += f'<g transform="translate(667 622) scale(1.5 .34)">{rug}</g>' + G(crown(0, 0, 120, 0), 667, 634, (1.2, 0.6))
     post = lambda x: G(P('M-26 0Q-26 -12 0 -12Q26 -12 26 0Z', saffD, 1) + P('M-5 -8V-120H5V-8Z', saff, 0) + C(0, -126, 13, 'url(#foil)', 1), x, 560)
     rope = lambda x, q: S(f'M{x} 448Q{x+q*90} 520 {x+q*180} 448', verm, 11, 1)
     return b + rope(-60, -1) + rope(1394, 1) + post(-60) + post(1394)
