@@ -38,11 +38,12 @@ static partial class Lettering
     static bool NeedsGlyph(Rune rune) => rune.Value != Picture && !Rune.IsWhiteSpace(rune)
         && Rune.GetUnicodeCategory(rune) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);
 
-    /// <summary>Of the smallest letter, as it is seen on a screen of the design's size.</summary>
+    /// <summary>Of the smallest letter, as it is seen on a screen of the design's size. What folds in one direction only is on its way.</summary>
     static float SizeOf(RichLabel label)
     {
         var smallest = label.Letters.Styles.Min(static style => style.Size);
-        return smallest * label.LetterLayout.Scale * label.Rect.WorldScale.Y / label.Object.GetComponentInParents<Canvas>()!.Root.Rect.WorldScale.Y;
+        var scale = label.Rect.WorldScale;
+        return smallest * label.LetterLayout.Scale * Math.Max(scale.X, scale.Y) / label.Object.GetComponentInParents<Canvas>()!.Root.Rect.WorldScale.Y;
     }
 
     /// <summary>A text that is longer than its window scrolls there, or is being typed.</summary>

@@ -11,6 +11,7 @@ using Kelm.Scene.QuestSelect.View.Material;
 using Kelm.Scene.QuestSelect.View.Ruins;
 using Kelm.Scene.QuestSelect.View.Sub;
 using Kelm.Scene.QuestSelect.ViewModel;
+using Kelm.Scene.UnitEditPopup;
 using Kelm.UseCase.Quest;
 using Kelm.UseCase.Scenario;
 using Vintrel.Input;
@@ -157,5 +158,8 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
         else _viewModel.SelectedStage.Set(null);
     }
 
-    Task ShowUnitEditViewAsync() => UnfinishedScreen.ShowNoticeAsync();
+    /// <summary>The editor leads into the battle by itself.</summary>
+    Task ShowUnitEditViewAsync() => _viewModel.SelectedStage.Value is { } stage
+        ? UnitEditPopupPresenter.ShowModuleAsync(new(stage.Master, stage.IsEnableAutoBattle, stage.IsClear, strongBossEventInfoModel: null, dungeonDataModel: null))
+        : Task.CompletedTask;
 }

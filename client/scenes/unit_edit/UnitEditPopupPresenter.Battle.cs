@@ -1,6 +1,6 @@
 using Kelm.DataModel.EditUnit;
-using Kelm.Popup;
 using Kelm.Popup.RecoveryStamina;
+using Kelm.Popup.TensionItemConsume;
 using Kelm.Presentation;
 using Kelm.Scene.AutoBattle.Model;
 using Kelm.Scene.Battle;
@@ -39,7 +39,7 @@ public sealed partial class UnitEditPopupPresenter
         var hasAsked = false;
         if (_logic.UnitType == UnitType.Own && !isMockBattle && _logic.TensionUpItem.Value is { } item)
         {
-            if (!await ConfirmItemAsync(item)) return;
+            if (!await TensionItemConsumePopup.ShowAsync(new(item))) return;
             hasAsked = true;
         }
         AutoBattleSettings? autoBattle = null;
@@ -111,8 +111,6 @@ public sealed partial class UnitEditPopupPresenter
         if (await CommonPopup.ShowConfirmAsync(UnitEditPopupStrings.MockBattleStartTitleText, UnitEditPopupStrings.MockBattleStartNotice, start))
             StartBattleAsync(isMockBattle: true).Forget();
     }
-
-    static Task<bool> ConfirmItemAsync(ItemMaster item) => Task.FromResult(true);
 
     Task RecoverHpAsync() => _logic.CurrentUnit.DungeonEventInfo == null ? Task.CompletedTask : UnfinishedScreen.ShowNoticeAsync();
 

@@ -1,6 +1,10 @@
 using Kelm.DataModel;
 using Kelm.DataModel.EditUnit;
+using Kelm.Popup.UnitEditChangeCard;
+using Kelm.Popup.UnitEditGambit;
+using Kelm.Popup.UnitEditTensionUpItemSelectPopup;
 using Kelm.Presentation;
+using Kelm.Scene.SelectCharacter;
 using Kelm.Scene.UnitEditPopup.ViewModel;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Character.King;
@@ -55,7 +59,7 @@ public sealed partial class UnitEditPopupPresenter
         await SaveAndShowAsync();
     }
 
-    Task ShowGambitPopup() => UnfinishedScreen.ShowNoticeAsync();
+    Task ShowGambitPopup() => UnitEditGambitPopup.ShowAsync(Array.ConvertAll(CurrentUnit.FrameList, static frame => new UnitEditGambitPopupViewModel(frame.MainCard)));
 
     async Task ShowTensionUpItemSelectPopupAsync()
     {
@@ -65,7 +69,8 @@ public sealed partial class UnitEditPopupPresenter
                 ShowUnavailablePopup().Forget();
             return;
         }
-        await UnfinishedScreen.ShowNoticeAsync();
+        var viewModel = new UnitEditTensionUpItemSelectPopupViewModel(CurrentUnit, _logic.TensionUpItem.Value, _logic.EventMaster?.EventType ?? EventType.None);
+        if (await UnitEditTensionUpItemSelectPopup.ShowAsync(viewModel)) _logic.TensionUpItem.Set(viewModel.SelectedItem.Value);
     }
 
     /// <summary>Other Kings get no gift that was meant for these. Cancels when the player wants to keep it.</summary>
@@ -78,7 +83,7 @@ public sealed partial class UnitEditPopupPresenter
 
     async Task SelectMainCardAsync(EditUnitFrameDataModel frame)
     {
-        if (await ShowSelectCardViewAsync(frame, frame.MainCard, CanBeMainCard) is not { } card) return;
+        if (await ShowSelectCardViewAsync(SetType.MainCard, frame, frame.MainCard, CanBeMainCard) is not { } card) return;
         await ConfirmTensionItemResetAsync();
         CurrentUnit.UpdateMainCard(frame.FrameId, card, _userKingUseCase.GetOrDefault(card.King)!);
         ShowEdited(frame.FrameId);
@@ -92,7 +97,7 @@ public sealed partial class UnitEditPopupPresenter
 
     async Task SelectSubCardAsync(EditUnitFrameDataModel frame, int index)
     {
-        if (await ShowSelectCardViewAsync(frame, frame.SubCards[index], null) is not { } card) return;
+        if (await ShowSelectCardViewAsync(SetType.SubCard, frame, frame.SubCards[index], null) is not { } card) return;
         CurrentUnit.UpdateSubCard(frame.FrameId, card, index);
         ShowEdited(frame.FrameId);
         await _logic.SaveAsync();
@@ -106,11 +111,13 @@ public sealed partial class UnitEditPopupPresenter
         await _logic.SaveAsync();
     }
 
-    async Task<UserCardDataModel?> ShowSelectCardViewAsync(EditUnitFrameDataModel frame, UserCardDataModel? selected, Predicate<UserCardDataModel>? isSelectable)
+    async Task<UserCardDataModel?> ShowSelectCardViewAsync(
+        SetType setType, EditUnitFrameDataModel frame, UserCardDataModel? selected, Predicate<UserCardDataModel>? isSelectable)
     {
         if (_logic.UnitType == UnitType.Fixed) return null;
-        await UnfinishedScreen.ShowNoticeAsync();
-        return null;
+        var card = await SelectCharacterPresenter.ShowModuleAsync(new(setType, CurrentUnit, frame.FrameId, selected, _logic.EventId, isSelectable));
+        if (card == null || selected == null || card.MasterId == selected.MasterId) return card;
+        return await UnitEditChangeCardPopup.ShowAsync(new(selected, card)) == UnitEditChangeCardPopup.ButtonTaskIdDefault ? null : card;
     }
 
     async Task<UserEquipmentDataModel?> ShowSelectEquipmentViewAsync(EditUnitFrameDataModel frame, UserEquipmentDataModel? selected, EquipmentSlot slot)

@@ -11,7 +11,6 @@ namespace Kelm.Scene.UnitEditPopup;
 /// <summary>Where a unit is put together, before a battle or at leisure. It gives the unit that the player left it with.</summary>
 public sealed partial class UnitEditPopupPresenter : PopupModulePresenterBase<UnitEditPopupPresenter, UnitEditPopupSceneLoadModel?, EditUnitDataModel>, IGlobalUIHolder
 {
-    [Module] readonly GlobalModulesPresenter _globalModules = null!;
     readonly UnitEditPopupSceneView _view = null!;
     readonly UnitEditPopupCharaInfoView _charaInfoView = null!;
     readonly UnitEditPopupLoadUnitView _loadUnitView = null!;
@@ -24,7 +23,7 @@ public sealed partial class UnitEditPopupPresenter : PopupModulePresenterBase<Un
     UnitEditPopupSceneLoadModel? _model;
     UnitEditPopupPresenterLogic _logic = null!;
 
-    public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
+    public GlobalUIPresenter GlobalUI => GlobalModulesPresenter.Instance!.GlobalUI;
 
     protected override CanvasSortOrder BottomCanvasSortOrder => _view.SortOrder;
 

@@ -1,5 +1,6 @@
 using Kelm.DataModel.EditUnit;
 using Kelm.Presentation;
+using Kelm.Scene.SelectCharacter;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Card;
 
@@ -56,8 +57,6 @@ public sealed class UnitEditPopupCharaInfoView : Component
 /// <summary>One of his sub cards, or the place for one.</summary>
 public sealed class UnitEditPopupCharaInfoSubCardView : Component
 {
-    const int SameCharaPercent = 10;
-
     readonly CardView _cardView = null!;
     readonly EventCardBonusView _eventBonusView = null!;
 
@@ -98,6 +97,6 @@ public sealed class UnitEditPopupCharaInfoSubCardView : Component
         _sameCharacterIcon.IsOn = isShown && card!.King.Id == data.KingId;
         if (!isShown) return;
         _cardView.UpdateView(card!);
-        _sameCharaText.Text = $"{SameCharaPercent}<size=70%>％Up";
+        _sameCharaText.Text = SelectKingStrings.SameCharaUpParam.Format(SelectKingStrings.SameCharaPercent);
     }
 }

@@ -1,6 +1,8 @@
 using Kelm.Battle.Parameter;
 using Kelm.DataModel.EditUnit;
-using Kelm.Presentation;
+using Kelm.Popup.UnitEditRecommend;
+using Kelm.Popup.UnitEditShieldPopup;
+using Kelm.Popup.UnitInfo;
 using Kelm.Scene.UnitEditPopup.ViewModel;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Icon.AttributeIcon;
@@ -94,7 +96,25 @@ public sealed class UnitEditPopupUnitInfoView : Component
         button.OnClick().Subscribe(_ => onClick()).AddTo(_disposable);
     }
 
-    Task ShowShieldsAsync() => UnfinishedScreen.ShowNoticeAsync();
-    Task ShowUnitInfoAsync() => UnfinishedScreen.ShowNoticeAsync();
-    Task ShowRecommendAsync() => UnfinishedScreen.ShowNoticeAsync();
+    /// <summary>The shield is seen at once; whether it stays is for those who save it.</summary>
+    Task ShowShieldsAsync()
+    {
+        var unit = _viewModel.DataModel.Value;
+        var viewModel = new UnitEditShieldPopupViewModel(unit.Shield, unit.GetUnitBuffList());
+        viewModel.OnSelect.Subscribe(shield =>
+        {
+            _onChangeShield.OnNext(shield);
+            UpdateShieldModel(shield);
+        }).AddTo(_disposable);
+        return UnitEditShieldPopup.ShowAsync(viewModel);
+    }
+
+    Task ShowUnitInfoAsync()
+    {
+        var frames = Array.FindAll(_viewModel.DataModel.Value.FrameList, static frame => frame.HasData);
+        var kings = Array.ConvertAll(frames, static frame => frame.King!);
+        return UnitInfoPopup.ShowAsync(new() { SkillModel = new(Array.ConvertAll(frames, static frame => frame.MainCard!)), UnionSkillModel = new(kings), QuirkyModel = new(kings) });
+    }
+
+    Task ShowRecommendAsync() => UnitEditRecommendPopup.ShowAsync(new(_viewModel.DataModel.Value, _onRecommend.OnNext, _viewModel.StageInfo));
 }
