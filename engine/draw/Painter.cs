@@ -220,6 +220,7 @@ static class Painter
             Persp2 = distance,
         };
         if (s_fieldToScreen != null && !Flatten(ref matrix, area.Size)) return false;
+        if (matrix is { Persp0: 0, Persp1: 0 }) Straighten(ref matrix, area.Size);
         var middle = matrix.Persp0 * area.Width / 2 + matrix.Persp1 * area.Height / 2 + matrix.Persp2;
         UnitSize = MathF.Sqrt(MathF.Abs(Determinant(matrix) / (middle * middle * middle)));
         return true;
@@ -231,7 +232,7 @@ static class Painter
     /// </summary>
     static bool Flatten(ref SKMatrix m, Vector2 size)
     {
-        const float nearest = 0.05f, unseen = 3e-4f, straight = 0.1f;
+        const float nearest = 0.05f, unseen = 3e-4f;
         var (lean, middle) = (new Vector2(m.Persp0, m.Persp1) * size / 2, size / 2);
         var distance = lean.X + lean.Y + m.Persp2;
         var change = MathF.Abs(lean.X) + MathF.Abs(lean.Y);
@@ -246,9 +247,18 @@ static class Painter
         m.TransX = x - m.ScaleX * middle.X - m.SkewX * middle.Y;
         m.TransY = y - m.SkewY * middle.X - m.ScaleY * middle.Y;
         (m.Persp0, m.Persp1, m.Persp2) = (0, 0, 1);
-        // What is left of a turn that isn't there would cost the plain way of drawing, and big pictures are bent by it.
-        if (MathF.Abs(m.SkewX) * size.Y < straight && MathF.Abs(m.SkewY) * size.X < straight) (m.SkewX, m.SkewY) = (0, 0);
         return true;
+    }
+
+    /// <summary>
+    /// What calculating leaves of a turn that isn't there, or beside a whole quarter, would cost the plain way of drawing, and big
+    /// pictures are bent by it.
+    /// </summary>
+    static void Straighten(ref SKMatrix m, Vector2 size)
+    {
+        const float unseen = 0.1f;
+        if (MathF.Abs(m.SkewX) * size.Y < unseen && MathF.Abs(m.SkewY) * size.X < unseen) (m.SkewX, m.SkewY) = (0, 0);
+        else if (MathF.Abs(m.ScaleX) * size.X < unseen && MathF.Abs(m.ScaleY) * size.Y < unseen) (m.ScaleX, m.ScaleY) = (0, 0);
     }
 
     static float Determinant(in SKMatrix m) =>

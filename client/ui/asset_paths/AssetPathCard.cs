@@ -1,4 +1,5 @@
 using Kelm.Core.AssetLoader;
+using Kelm.Core.Downloader;
 using Kelm.Presentation.UIParts;
 
 namespace Kelm.Rule.AssetPathDefines;
@@ -43,6 +44,9 @@ public static class AssetPathCard
     }
 
     public static string GetProductMoviePath(CardMaster m, CardImageMode mode) => $"Plain/ProductMovie/product_movie_{m.Id}{FormSuffix(mode)}.mp4";
+
+    /// <summary>Few cards have a film.</summary>
+    public static bool HasProductMovie(CardMaster m, CardImageMode mode) => ExtraAssetDownloader.Instance?.IsExist(GetProductMoviePath(m, mode)) == true;
 
     static string FormSuffix(CardImageMode mode) => mode switch
     {

@@ -48,6 +48,12 @@ public sealed class ManagedCanvasManager
     /// <summary>Switches off every canvas below a layer, as long as nobody opens another such scope.</summary>
     public static IDisposable CreateHideScope(CanvasSortOrder target) => s_instance._hideCanvasSetting.CreateScope(target);
 
+    /// <summary>
+    /// Switches off what other screens show above a layer now, until the handle is disposed. What is opened later stays in sight,
+    /// and so does whatever all screens share.
+    /// </summary>
+    public static IDisposable HideScreensAbove(CanvasSortOrder layer) => s_instance.Cover(layer);
+
     /// <summary>An effect on all that lies below a layer. Of several the one with the highest layer is in force.</summary>
     public static IDisposable CreatePostEffectScope(CanvasSortOrder target, IPostEffectRendererGetter getter) =>
         s_instance._postEffectSetting.CreateScope(new((int)target, getter));
@@ -85,6 +91,23 @@ public sealed class ManagedCanvasManager
         var data = new Data(this, canvas, sortOrder);
         MarkForUpdate(data);
         return data;
+    }
+
+    IDisposable Cover(CanvasSortOrder layer)
+    {
+        var shared = _cameraManager.OrNull()?.Object.Scene;
+        var covered = _orderedList.Where(data => data.SortOrder > (int)layer && data.Canvas is { IsActive: true, Enabled: true } canvas && canvas.Object.Scene != shared).ToArray();
+        Change(1);
+        return Disposable.Create(() => Change(-1));
+
+        void Change(int count)
+        {
+            foreach (var data in covered)
+            {
+                data.Covers += count;
+                MarkForUpdate(data);
+            }
+        }
     }
 
     void MarkForUpdate(Data data)
@@ -126,7 +149,7 @@ public sealed class ManagedCanvasManager
         {
             if (data.Canvas is not { } canvas) continue;
             if (listed.Add(data)) list.Add(data);
-            if (data.SortOrder < hideLevel)
+            if (data.SortOrder < hideLevel || data.Covers > 0)
             {
                 SwitchOff(canvas);
                 continue;
@@ -169,6 +192,9 @@ public sealed class ManagedCanvasManager
         public Canvas? Canvas => _canvas.OrNull();
         public int SortOrder => (int)_sortOrder.Value;
         public bool IsInvalid => _canvas == null;
+
+        /// <summary>How many screens want it out of sight.</summary>
+        public int Covers { get; set; }
         public ReadOnlyReactiveValue<CanvasSortOrder> CanvasSortOrder => _sortOrder;
         public Observable<Unit> OnCanvasEnabled => _onCanvasEnabled;
 

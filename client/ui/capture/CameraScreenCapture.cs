@@ -83,7 +83,9 @@ public sealed class CameraScreenCapture : Component
             screen.Unload();
         }
         var (success, path) = await PhotoGallery.Instance.SaveAsync(file, _folderName);
-        Debug.LogError($"Media save result: {success} {path}");
+        var outcome = $"Media save result: {success} {path}";
+        if (success) Debug.Log(outcome);
+        else Debug.LogError(outcome);
     }
 
     void HideCopyRights() => _horizontalCopyRight.IsOn = _verticalCopyRight.IsOn = false;

@@ -1,22 +1,39 @@
 using Kelm.Presentation;
+using Kelm.UIParts.Popup;
+using Kelm.UseCase.Card;
 
 namespace Kelm.Popup;
 
-public enum ShowExtraButtonView { None, NotEnoughPopup, AbilityBoard }
-
-/// <summary>What an item, another reward or a skill is.</summary>
-public static class LongHoldInfoPopup
+/// <summary>What an item, another reward or a skill is, and where one gets it or uses it.</summary>
+public sealed class LongHoldInfoPopup : DefaultPopupContentBase<LongHoldInfoPopup, LongHoldInfoViewModel>
 {
-    public static Task ShowAsync(LongHoldInfoViewModel viewModel) => UnfinishedScreen.ShowNoticeAsync();
+    readonly LongHoldInfoView _view = null!;
+
+    public override async Task InitializeAsync(LongHoldInfoViewModel viewModel)
+    {
+        PopupFrame.SetTitle(LongHoldInfoPopupStrings.PopupTitle);
+        await _view.InitializeAsync(viewModel);
+        await AddButtonAsync(PopupButtonData.Close);
+        if (viewModel.RewardData is not { } reward) return;
+        switch (viewModel.ShowExtraButtonView)
+        {
+            case ShowExtraButtonView.NotEnoughPopup:
+                await AddButtonAsync(PopupButtonData.Normal(LongHoldInfoPopupStrings.ItemDropButtonText), onHideAction: static () => UnfinishedScreen.ShowNoticeAsync().Forget());
+                break;
+            case ShowExtraButtonView.AbilityBoard when UserCardUseCaseFactory.Create().GetOrDefault(reward.Id) != null:
+                await AddButtonAsync(PopupButtonData.Normal(LongHoldInfoPopupStrings.ToAbilityBoardButtonText), onHideAction: static () => UnfinishedScreen.ShowNoticeAsync().Forget());
+                break;
+        }
+    }
 }
 
-public sealed class LongHoldInfoViewModel
+[MasterStringHolder]
+public static class LongHoldInfoPopupStrings
 {
-    public LongHoldInfoViewModel(RewardData rewardData, ShowExtraButtonView showExtraButtonView) => (RewardData, ShowExtraButtonView) = (rewardData, showExtraButtonView);
-    public LongHoldInfoViewModel(ISkillMaster skillMaster, uint level) => (SkillMaster, SkillLevel) = (skillMaster, level);
-
-    public RewardData? RewardData { get; }
-    public ISkillMaster? SkillMaster { get; }
-    public uint SkillLevel { get; }
-    public ShowExtraButtonView ShowExtraButtonView { get; }
+    public static readonly MasterString PopupTitle = "詳細情報";
+    public static readonly MasterString LabelPrefix = "｜";
+    public static readonly MasterString SkillLevelText = "Lv.{0}";
+    public static readonly MasterString QuirkyNameText = "{0}の気まぐれ {1}";
+    public static readonly MasterString ItemDropButtonText = "ドロップ確認";
+    public static readonly MasterString ToAbilityBoardButtonText = "アビリティボードへ";
 }

@@ -16,6 +16,8 @@ public class RewardInfoView : Component
     readonly CanvasGroup? _firstView, _starMissionView, _challengeView, _valuablesView;
     Tween? _sequence;
 
+    protected RewardIconView RewardIconView => _rewardIconView;
+
     public virtual void UpdateView(RewardInfoViewModel rewardData)
     {
         _rewardIconView.UpdateView(new RewardIconViewModel(rewardData.Reward, ShowExtraButtonView.None));

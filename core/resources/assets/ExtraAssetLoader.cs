@@ -24,6 +24,9 @@ public sealed class ExtraAssetLoader(RevisionManager revisionManager, string cry
 
     public void ClearCache() => _cache.Clear();
 
+    /// <summary>Whether the server has it, or this device.</summary>
+    public bool IsExist(string path) => _filePathTable.ContainsKey(ToRefFileName(path));
+
     public async Task<T?> LoadAsync<T>(string path) where T : class
     {
         var name = ToRefFileName(path);

@@ -21,6 +21,9 @@ public sealed class ExtraAssetDownloader : RevisionManagedDataDownloader
 
     public IAssetLoader Loader => _loader;
 
+    /// <summary>Whether there is such an asset, here or on the server.</summary>
+    public bool IsExist(string path) => _loader.IsExist(path);
+
     public static void Initialize() => Instance = new();
 
     public static void Destroy()

@@ -1,13 +1,7 @@
-using Kelm.Presentation;
+using Kelm.DataModel;
 using Kelm.UIParts.Card;
 
 namespace Kelm.Scene.CardInfo;
-
-/// <summary>One or more cards with all their details.</summary>
-public static class CardInfoPresenter
-{
-    public static Task ShowModuleAsync(CardInfoSceneViewModel viewModel) => UnfinishedScreen.ShowNoticeAsync();
-}
 
 public sealed class CardInfoSceneViewModel
 {
@@ -18,4 +12,14 @@ public sealed class CardInfoSceneViewModel
 
     public bool IsOwnCardView { get; }
     public CardViewModel[] CardViewModels { get; }
+
+    /// <summary>The one in sight. Whoever opens the screen may choose the first.</summary>
+    public CardViewModel? SelectedCardViewModel { get; set; }
+
+    /// <summary>Takes over a card that has grown.</summary>
+    public void UpdateCardViewModels(UserCardDataModel card)
+    {
+        var index = Array.FindIndex(CardViewModels, model => model.Master.Id == card.MasterId);
+        if (index >= 0) CardViewModels[index] = new(card, CardImageMode.Default);
+    }
 }

@@ -1,0 +1,38 @@
+using Kelm.ADV;
+using Kelm.UIParts.Card;
+
+namespace Kelm.Scene.CardFocus;
+
+/// <summary>The picture in one framing.</summary>
+public sealed class CardFocusImageView : Component
+{
+    readonly CardImageView _cardImageView = null!;
+    readonly ADVCharacterViewImage _advCharacterViewImage = null!;
+    ShowImageType _showImageType;
+    UiRect? _cardRectTransform, _advCharacterRectTransform;
+
+    public void Initialize() => (_cardRectTransform, _advCharacterRectTransform) = (_cardImageView.Rect, _advCharacterViewImage.Rect);
+
+    public async Task SetImageAsync(CardMaster card, CardImageMode mode)
+    {
+        _cardImageView.UpdateCardView(card, mode);
+        var sprites = new ADVCharacterSpriteLoader(new() { CharacterName = card.King.ADVCharacterName });
+        if (await sprites.InitializeAsync() == null && _advCharacterViewImage) _advCharacterViewImage.SetSprites(sprites, withRenderEffect: false);
+    }
+
+    public void SetActive(ShowImageType type)
+    {
+        _showImageType = type;
+        _cardImageView.Object.IsOn = type == ShowImageType.Card;
+        _advCharacterViewImage.Object.IsOn = type == ShowImageType.ADV;
+    }
+
+    public void ResetRectTransform()
+    {
+        _cardRectTransform!.AnchoredPosition = Vector2.Zero;
+        _cardRectTransform.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Where the picture lies that is shown now.</summary>
+    public UiRect? GetRectTransform() => _showImageType == ShowImageType.Card ? _cardRectTransform : _advCharacterRectTransform;
+}

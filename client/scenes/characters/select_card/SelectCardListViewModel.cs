@@ -1,0 +1,97 @@
+using Kelm.Core.SortFilter;
+using Kelm.DataModel;
+using Kelm.DataModel.ExchangeTradeInfo;
+using Kelm.SortFilter.Card;
+using Kelm.UseCase.Card;
+using Kelm.UseCase.PlayGuide;
+
+namespace Kelm.Scene.SelectCard;
+
+/// <summary>Cards in a grid: the player's own with sorting and filters, or others as they come.</summary>
+public sealed class SelectCardListViewModel
+{
+    readonly ReactiveValue<SortOrderType> _sortOrder = new();
+    readonly ReactiveValue<SelectCardListItemViewModel[]> _filteredDataList = new([]);
+    readonly SelectCardListItemViewModel[] _baseList;
+    readonly ICardSortFilterUseCase<SelectCardListItemViewModel> _sortFilterUseCase =
+        CardSortFilterUseCaseFactory.Create<SelectCardListItemViewModel>(static item => item.DataModel);
+
+    SelectCardListViewModel(IEnumerable<SelectCardListItemViewModel> baseList, bool hasSortFilter)
+    {
+        _baseList = [.. baseList];
+        if (hasSortFilter) TakeSavedSettings();
+        UpdateList();
+    }
+
+    public ReadOnlyReactiveValue<SortOrderType> SortOrder => _sortOrder;
+
+    /// <summary>The card that is looked at.</summary>
+    public ReactiveValue<SelectCardListItemViewModel?> Selected { get; } = new();
+
+    public Subject<SelectCardListItemViewModel> OnClicked { get; } = new();
+    public Subject<SelectCardListItemViewModel> OnLongHold { get; } = new();
+    public ReadOnlyReactiveValue<SelectCardListItemViewModel[]> FilteredDataList => _filteredDataList;
+    public CardSortFilterModel? SortFilterModel { get; private set; }
+    public bool HasSortFilter => SortFilterModel != null;
+
+    /// <summary>The player's cards, of one King or of all. A guide needs them where it expects them: then they can't be sorted.</summary>
+    public static SelectCardListViewModel CreateHaving(KingMaster? king) => new(
+        UserCardUseCaseFactory.Create().GetReactiveDataList().Where(card => king == null || card.KingMaster.Id == king.Id)
+            .Select(static card => new SelectCardListItemViewModel(card, IsHaving: true)),
+        hasSortFilter: !PlayGuideUseCaseFactory.Create().IsPlaying);
+
+    /// <summary>All cards that there are now.</summary>
+    public static SelectCardListViewModel CreateAllCard() => new(CardMaster.Table.All.Select(static card => Create(card, null)), hasSortFilter: false);
+
+    /// <summary>Cards that can be had for something.</summary>
+    public static SelectCardListViewModel CreateForCardMasters(ExchangeTradeCardDataModel[] dataModels) => new(
+        dataModels.OrderByDescending(static offer => offer.Rarity).ThenByDescending(static offer => offer.Priority).ThenBy(static offer => offer.KingId)
+            .Select(static offer => Create(offer.CardMaster!, offer)),
+        hasSortFilter: false);
+
+    public void UpdateList() => _filteredDataList.Set(SortFilterModel is { } model ? [.. model.SortFilter(_sortFilterUseCase, _baseList)] : _baseList);
+
+    public void ToggleSortOrder()
+    {
+        if (SortFilterModel is not { } model) return;
+        _sortOrder.Set(_sortOrder.Value.Toggle());
+        model.SortOrder.Select((int)_sortOrder.Value);
+        model.Apply();
+        UpdateList();
+    }
+
+    public void ResetSortFilter()
+    {
+        CardListSortFilterSaveData.Delete();
+        TakeSavedSettings();
+        UpdateList();
+    }
+
+    public void UpdateFilter(CardSortFilterModel model)
+    {
+        SortFilterModel = model;
+        UpdateList();
+    }
+
+    /// <summary>How often a card can still be had.</summary>
+    public void UpdateTimesRemain(uint cardMasterId, uint timesRemain) =>
+        Array.Find(_baseList, item => item.DataModel.MasterId == cardMasterId)?.ExchangeTradeCardDataModel?.UpdateTimesRemain(timesRemain);
+
+    void TakeSavedSettings()
+    {
+        SortFilterModel = new(eventId: 0);
+        _sortOrder.Set(SortFilterModel.SortOrder.GetSelected(SortOrderType.Descend));
+    }
+
+    static SelectCardListItemViewModel Create(CardMaster card, ExchangeTradeCardDataModel? offer)
+    {
+        var owned = UserCardUseCaseFactory.Create().GetReactiveData(card.Id);
+        return new(owned ?? new(new UserCardDataModel(new UserCard { CardMasterId = card.Id })), IsHaving: owned != null, offer);
+    }
+}
+
+/// <summary>One of the cards, which stays up to date.</summary>
+public sealed record SelectCardListItemViewModel(ReactiveCardDataModel ReactiveValue, bool IsHaving, ExchangeTradeCardDataModel? ExchangeTradeCardDataModel = null)
+{
+    public UserCardDataModel DataModel => ReactiveValue.DataModel.Value;
+}

@@ -1,0 +1,58 @@
+using Kelm.Core.AssetLoader;
+using Kelm.UIParts.Reward;
+using Kelm.UseCase.King;
+using Vintrel.Helpers;
+
+namespace Kelm.Popup;
+
+public sealed class LongHoldInfoView : Component
+{
+    readonly RichLabel _nameText = null!, _descriptionText = null!;
+
+    /// <summary>How much there is of it, or how good the player is at it. What it stands on goes with it.</summary>
+    readonly RichLabel _skillLevelOrItemCountText = null!;
+
+    readonly RewardIconView _itemInfoView = null!;
+    readonly SceneObject _skillIcon = null!;
+    readonly Image _skillIconView = null!;
+
+    SceneObject Count => _skillLevelOrItemCountText.Transform.Parent!.Object;
+
+    public Task InitializeAsync(LongHoldInfoViewModel viewModel)
+    {
+        _itemInfoView.Object.IsOn = viewModel.RewardData != null;
+        _skillIcon.IsOn = false;
+        if (viewModel.SkillMaster is { } skill && viewModel.RewardData == null) return ShowSkillAsync(skill, viewModel.SkillLevel);
+        if (viewModel.RewardData is { } reward) ShowReward(reward, viewModel.CurrentItemCount);
+        return Task.CompletedTask;
+    }
+
+    void ShowReward(RewardData reward, ulong count)
+    {
+        _itemInfoView.UpdateView(reward);
+        if (reward.RewardType == RewardType.Quirky)
+        {
+            if (KingQuirkyMaster.GetOrDefault(reward.RewardId) is not { } quirk) return;
+            var level = UserKingQuirkyUseCaseFactory.Create().GetLevel(quirk);
+            Show(LongHoldInfoPopupStrings.QuirkyNameText.Format(KingMaster.Get(quirk.KingId).CharacterName, quirk.Index),
+                string.Format(EnumHelper.GetName(quirk.Type), quirk.GetValue(level)), LongHoldInfoPopupStrings.SkillLevelText.Format(level));
+            return;
+        }
+        Show(reward.GetNameWithoutNum(), reward.GetDescription(), ItemStrings.Count.Format(count));
+    }
+
+    async Task ShowSkillAsync(ISkillMaster skill, uint level)
+    {
+        Show(skill.SkillName, skill.Description, LongHoldInfoPopupStrings.SkillLevelText.Format(level));
+        Count.IsOn = level != 0;
+        await _skillIconView.AssetLoadAndSetSpriteAsync(new(skill.GetSkillIconPath()));
+        _skillIcon.IsOn = true;
+    }
+
+    void Show(string name, string description, string levelOrCount)
+    {
+        _nameText.Text = LongHoldInfoPopupStrings.LabelPrefix + name;
+        _descriptionText.Text = description;
+        _skillLevelOrItemCountText.Text = levelOrCount;
+    }
+}
