@@ -456,7 +456,32 @@ def tension():
     )
 
 
-TIPS = dict(weakness=weakness, level=level, healer=healer, shield=shield_tip, gambit=gambit, tension=tension)
+def rise(x, y, n):
+    return ''.join(G(P('M-14 8L0 -8L14 8V16L0 1L-14 16Z', verm, 0), x, y - 17 * i) for i in range(n))
+
+
+def equipment():
+    """Four pieces make a King stronger."""
+    king = G(body(blueD) + heads.blueking(), 196, 0, 2)
+    spots = (('scales-gold', -226, -54), ('codex-silver', -116, -54), ('cup-gold', -226, 56), ('perfume-silver', -116, 56))
+    slots = ''.join(P(cut(96, 96, 10, x - 48, y - 48), '#E9D6AE', 'cut') + G(art('equipment/' + n), x, y, 1.25) for n, x, y in spots)
+    return slots + arrow(10, 4, 1.3) + king + rise(272, 12, 3) + gauge(128, 98, 140, 1, saff)
+
+
+def helpers():
+    """Cards that nobody else needs stand behind the one who fights."""
+    sheet = lambda x, y, r, k, c, s: G(P('M-46 -64H46V64H-46Z', saffD, 1) + P('M-39 -57H39V57H-39Z', c, 0) + G(s, 0, 12, 0.94), x, y, k, r=r)
+    small = ((-232, 12, -12, '#8DB35E', heads.green()), (-180, 0, -4, '#5E9EC8', heads.blueking()), (-126, 0, 4, '#F7B4A4', heads.red('calm')), (-72, 12, 12, '#5E9EC8', heads.blueking()))
+    return (
+        ''.join(sheet(x, y, r, 1.02 + i * 0.001, c, s) for i, (x, y, r, c, s) in enumerate(small))
+        + arrow(22, 4, 1.1)
+        + ''.join(P('M-8 -106L0 -134L8 -106Z', saff, None, x=f'transform="translate(166 2) rotate({a})"') for a in range(-50, 51, 20))
+        + sheet(166, 10, 0, 1.42, '#FBE3B4', heads.red())
+        + rise(262, 34, 4)
+    )
+
+
+TIPS = dict(equipment=equipment, helpers=helpers, weakness=weakness, level=level, healer=healer, shield=shield_tip, gambit=gambit, tension=tension)
 if __name__ == '__main__':
     for n, f in PLACES.items():
         s = f()
