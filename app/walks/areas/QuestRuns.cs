@@ -1,6 +1,5 @@
 using Kelm.MasterData.Extensions;
 using Kelm.Scene.QuestMain;
-using Kelm.UseCase.UnitEdit;
 using Walking;
 
 namespace App;
@@ -11,7 +10,6 @@ static class QuestRuns
     [WalkCommand("quest", Opens = "MyPage")]
     static void Play(WalkLine line)
     {
-        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) }.GetMaster();
-        QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage, Unit = stage.HasBattle() ? UnitEditUseCaseFactory.Create().Get(1) : null }).Forget();
+        QuestMainPresenter.LoadAsync(new() { QuestStageMaster = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) }.GetMaster() }).Forget();
     }
 }

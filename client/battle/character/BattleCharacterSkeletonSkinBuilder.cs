@@ -51,8 +51,9 @@ public sealed class BattleCharacterSkeletonSkinBuilder : BattleCharacterViewAtta
 public sealed class CharaAttribute : ISkeletonSkinBuilderSetting
 {
     public Observable<Unit> GetStream(IBattleCharacterViewModel viewModel) => viewModel.Model.Status.Attribute.Changes.Select(static _ => Unit.Default);
-    public SkeletonSkin GetCurrentSkin(SkeletonData skeletonData, IBattleCharacterViewModel viewModel) =>
-        BattleCharacterSkeletonSkinBuilder.Find(skeletonData, viewModel.Model.Attribute.ToSkinName());
+    public SkeletonSkin GetCurrentSkin(SkeletonData skeletonData, IBattleCharacterViewModel viewModel) => viewModel.Model.Attribute == BattleAttribute.None
+        ? skeletonData.DefaultSkin // whom a story has brought in
+        : BattleCharacterSkeletonSkinBuilder.Find(skeletonData, viewModel.Model.Attribute.ToSkinName());
 }
 
 /// <summary>"tyrant" or "normal".</summary>

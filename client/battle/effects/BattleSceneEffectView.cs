@@ -84,6 +84,7 @@ public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
     public Task PlayBattleResultAnimationAsync(BattleResultType resultType)
     {
         ActiveMusicInfo(false);
+        _winAnimationView.Object.IsOn = _loseAnimationView.Object.IsOn = _timeUpAnimationView.Object.IsOn = false; // a story may have shown another
         return resultType switch
         {
             BattleResultType.Win => _winAnimationView.ShowAsync(),

@@ -290,8 +290,5 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
 
 public sealed class QuestMainDebugStarter : PresenterDebugStarterBase
 {
-    protected override Task LoadAsync() => QuestMainPresenter.LoadAsync(new()
-    {
-        QuestStageMaster = MainQuestStageMaster.Get(2002), Unit = Kelm.UseCase.UnitEdit.UnitEditUseCaseFactory.Create().Get(1),
-    });
+    protected override Task LoadAsync() => QuestMainPresenter.LoadAsync(new() { QuestStageMaster = MainQuestStageMaster.Get(2002) });
 }

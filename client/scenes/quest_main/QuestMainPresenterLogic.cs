@@ -16,6 +16,9 @@ namespace Kelm.Scene.QuestMain;
 /// <summary>What a run is about, and its talk with the server: from the start over each result to the surrender.</summary>
 public sealed class QuestMainPresenterLogic
 {
+    /// <summary>Fights where nobody else was chosen; the server takes it so too.</summary>
+    const uint FirstUnit = 1;
+
     readonly QuestMainRewardsResultModel _rewardsResultModel = new();
     readonly AutoBattleSettings? _autoBattleSettings;
     readonly List<ICheckQuestConditionStrategy?> _checkStarConditions;
@@ -33,13 +36,14 @@ public sealed class QuestMainPresenterLogic
         StageMaster = loadModel.QuestStageMaster;
         HasSubstantialBattle = StageMaster.StarCondition.Id != 0 || StageMaster.HasFlag(QuestStageExtraFlags.HasSubstantialBattle);
         _autoBattleSettings = loadModel.AutoBattleSettings;
-        _beforeData = HasSubstantialBattle && loadModel.Unit != null ? new(loadModel.Unit) : null;
+        var unit = loadModel.Unit ?? (HasSubstantialBattle ? UnitEditUseCaseFactory.Create().Get(FirstUnit) : null);
+        _beforeData = HasSubstantialBattle && unit != null ? new(unit) : null;
         _checkStarConditions = StarConditionTypeExtension.CreateCheckStarStrategies(StageMaster.StarCondition);
         if (StageMaster is EventQuestStageMaster { ChallengeCondition: { } challenge })
             _checkChallengeCondition = StarConditionTypeExtension.CreateCheckChallengeStrategy(challenge);
         _consumeItems = loadModel.ConsumeTensionUpItem is { } item ? [new() { ItemMasterId = item.Id, Number = 1 }] : null;
         _isMockBattle = loadModel.IsMockBattle;
-        _connectionUseCase = CreateConnection(loadModel.Unit);
+        _connectionUseCase = CreateConnection(unit);
         if (!IsAutoBattle) (InitialStory, AfterStory) = (FindStory(StageMaster.BeforeScenarioId) ?? FindGuide(), FindStory(StageMaster.AfterScenarioId));
         NextSceneWrapper = loadModel.NextSceneWrapper;
     }

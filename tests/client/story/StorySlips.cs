@@ -4,6 +4,7 @@ using System.Text.RegularExpressions;
 using Kelm.ADV;
 using Kelm.Core.AssetLoader;
 using Kelm.Core.Downloader;
+using Kelm.Scene.QuestMain.BattleControl;
 using Kelm.UseCase.Scenario;
 using Vintrel.ADV;
 using Vintrel.ADV.Parser;
@@ -275,11 +276,20 @@ sealed partial class StorySlips
 
     void CheckScript(string name, string? data)
     {
-        Check(name.StartsWith("BATTLE_", StringComparison.Ordinal) || new DefaultScriptExecutor().GetExecutor(name) != null, $"there is no script {name}");
-        if (data?.TrimStart() is not ['{' or '[', ..]) return;
-        try { JsonDocument.Parse(data).Dispose(); }
-        catch (JsonException e) { Check(false, $"the data of {name} are no JSON: {e.Message}"); }
+        if (data?.TrimStart() is not ['{' or '[', ..]) data = null;
+        try
+        {
+            if (data != null) JsonDocument.Parse(data).Dispose();
+            Check(BattleScript().IsMatch(name) || QuestMainBattleScriptDataResolver.TryCreateAction(name, data, out _)
+                || new DefaultScriptExecutor().GetExecutor(name) != null, $"there is no script {name}");
+            if (name.StartsWith("BATTLE_INITIALIZE", StringComparison.Ordinal)) QuestMainBattleScriptDataResolver.CreateBattleStartData(data);
+        }
+        catch (Exception e) { Check(false, $"the data of {name} can't be read: {e.Message}"); }
     }
+
+    /// <summary>What the battle itself doesn't carry out.</summary>
+    [GeneratedRegex("^BATTLE_((INITIALIZE|RESULT_WIN|RESULT_LOSE|CHANGE_VIEW|UI_CONTROL).*|PAUSE|RESUME|EXIT|(HIDE|SHOW)_GUARDIAN"
+        + "|WAIT_(READY|END|ACTION|WAVE[1-5]_(START|END)))$")] private static partial Regex BattleScript();
 
     static bool HasFolder(string folder) =>
         AssetBundleDownloader.Instance!.Loader.GetLoadableDataDictionary().Keys.Any(path => path.StartsWith(folder, StringComparison.Ordinal));

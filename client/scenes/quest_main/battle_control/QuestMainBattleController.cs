@@ -57,25 +57,10 @@ public sealed class QuestMainBattleController : IBattleExternalController
             if (scriptName == $"BATTLE_WAIT_WAVE{wave}_END") return WaitEventAsync<BattleControlEventWaveEnd>(ev => ev.WaveNum == number, token);
         }
 
-        // A story can tell several texts for one command apart by what stands behind its name.
-        return scriptName switch
-        {
-            _ when Is("BATTLE_TIME") => ExecuteActionAsyncWithHideADV(Data.CreateAddTime(scriptData)),
-            _ when Is("BATTLE_SET_SPEED") => ExecuteActionAsyncWithHideADV(Data.CreateSetSpeed(scriptData)),
-            _ when Is("BATTLE_CONTEXT") => ExecuteActionAsyncWithHideADV(Data.CreateOverrideContext(scriptData)),
-            _ when Is("BATTLE_ADD_ACTIVE_SKILL_GAUGE") => ExecuteActionAsyncWithHideADV(Data.CreateActiveSkillGauge(scriptData)),
-            _ when Is("BATTLE_ADD_ULT_SKILL_GAUGE") => ExecuteActionAsyncWithHideADV(Data.CreateUltSkillGauge(scriptData)),
-            _ when Is("BATTLE_CHARA_ACTION") => ExecuteActionAsyncWithHideADV(Data.CreateCharaAction(scriptData)),
-            _ when Is("BATTLE_SET_PROVOCATION") => ExecuteActionAsyncWithHideADV(Data.CreateProvocation(scriptData)),
-            _ when Is("BATTLE_ADD_ENEMY") => ExecuteActionAsyncWithHideADV(Data.CreateAddEnemy(scriptData)),
-            _ when Is("BATTLE_ADD_KING") => ExecuteActionAsyncWithHideADV(Data.CreateAddKing(scriptData)),
-            _ when Is("BATTLE_REMOVE_KING") => ExecuteActionAsyncWithHideADV(Data.CreateRemoveKing(scriptData)),
-            _ when Is("BATTLE_CHANGE_VIEW") => ExecuteChangeViewAsync(Data.CreateChangeViewData(scriptData)),
-            _ when Is("BATTLE_UI_CONTROL") => ExecuteUIControlAsync(Data.CreateUIControlData(scriptData)),
-            _ => CommonPopup.ShowErrorAsync(scriptName),
-        };
-
-        bool Is(string name) => scriptName.StartsWith(name, StringComparison.Ordinal);
+        if (Data.TryCreateAction(scriptName, scriptData, out var action)) return ExecuteActionAsyncWithHideADV(action);
+        if (scriptName.StartsWith("BATTLE_CHANGE_VIEW", StringComparison.Ordinal)) return ExecuteChangeViewAsync(Data.CreateChangeViewData(scriptData));
+        if (scriptName.StartsWith("BATTLE_UI_CONTROL", StringComparison.Ordinal)) return ExecuteUIControlAsync(Data.CreateUIControlData(scriptData));
+        return CommonPopup.ShowErrorAsync(scriptName);
     }
 
     IDisposable? HideADVView() => _advProvider.Get<ADVRootView>()?.HideWithUsing();

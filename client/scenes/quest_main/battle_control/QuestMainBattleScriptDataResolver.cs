@@ -8,6 +8,29 @@ namespace Kelm.Scene.QuestMain.BattleControl;
 /// <summary>Reads what a story wants of a battle. Without a text there is nothing to do: all answers are none then.</summary>
 public static partial class QuestMainBattleScriptDataResolver
 {
+    /// <summary>Names may be longer, so that a story can tell several texts for one thing apart.</summary>
+    static readonly (string Name, Func<string?, IBattleControlAction?> Create)[] Actions =
+    [
+        ("BATTLE_TIME", CreateAddTime),
+        ("BATTLE_SET_SPEED", CreateSetSpeed),
+        ("BATTLE_CONTEXT", CreateOverrideContext),
+        ("BATTLE_ADD_ACTIVE_SKILL_GAUGE", CreateActiveSkillGauge),
+        ("BATTLE_ADD_ULT_SKILL_GAUGE", CreateUltSkillGauge),
+        ("BATTLE_CHARA_ACTION", CreateCharaAction),
+        ("BATTLE_SET_PROVOCATION", CreateProvocation),
+        ("BATTLE_ADD_ENEMY", CreateAddEnemy),
+        ("BATTLE_ADD_KING", CreateAddKing),
+        ("BATTLE_REMOVE_KING", CreateRemoveKing),
+    ];
+
+    /// <summary>False for a script that makes nobody in the battle do anything.</summary>
+    public static bool TryCreateAction(string scriptName, string? text, out IBattleControlAction? action)
+    {
+        var create = Array.Find(Actions, known => scriptName.StartsWith(known.Name, StringComparison.Ordinal)).Create;
+        action = create?.Invoke(text);
+        return create != null;
+    }
+
     public static BattleStartData? CreateBattleStartData(string? text) => Read<JsonData>(text) is not { } data ? null : new()
     {
         Waves = Array.ConvertAll(data.Waves, ToBattleStageWaveData),

@@ -27,7 +27,7 @@ public sealed class ADVFunctionDefines : IADVFunctionResolver
     {
         ["GetTutorialProgress"] = AtOnce(static _ => ToText(TutorialProgressUseCaseFactory.Create().GetCurrentProgress())),
         ["IsEnableTutorialGacha"] = IsEnableTutorialGachaAsync,
-        ["GetCurrentScene"] = AtOnce(static _ => PresenterLoader.CurrentSceneName),
+        ["GetCurrentScene"] = AtOnce(static _ => PresenterLoader.CurrentSceneName ?? ""),
         ["GetMaxPlayGuideId"] = AtOnce(static _ => ToText(PlayGuideUseCaseFactory.Create().GetMaxPlayGuideId())),
         ["GetQuestStatus"] = AtOnce(static args => QuestStageDataUseCaseFactory.Create().Get(ToStageId(args)) switch
         {
