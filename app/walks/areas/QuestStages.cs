@@ -1,5 +1,6 @@
 using Kelm.MasterData.Extensions;
 using Kelm.Repository;
+using Kelm.Scene.QuestSelect;
 using Kelm.UseCase;
 using MockServer.Database;
 using MockServer.Local;
@@ -18,6 +19,10 @@ static class QuestStages
         using (Preferences.Hold()) Clear(FamilyOf(id).TakeWhile(stage => stage.Id != id.Id).Append(id.GetMaster()));
         new Client().TakeOver();
     }
+
+    /// <summary><c>chapter 0</c> opens the quest selection as after the first win of this chapter's last stage.</summary>
+    [WalkCommand("chapter")]
+    static Task EndChapter(WalkLine line) => QuestSelectPresenter.LoadAsync(QuestSelectDebugStarter.GetChapterClearModel(line.Whole(0)));
 
     public static void Clear(IEnumerable<IQuestStageMaster> stages)
     {

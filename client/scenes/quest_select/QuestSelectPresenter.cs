@@ -160,6 +160,7 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
 
     /// <summary>The editor leads into the battle by itself.</summary>
     Task ShowUnitEditViewAsync() => _viewModel.SelectedStage.Value is { } stage
-        ? UnitEditPopupPresenter.ShowModuleAsync(new(stage.Master, stage.IsEnableAutoBattle, stage.IsClear, strongBossEventInfoModel: null, dungeonDataModel: null))
+        ? UnitEditPopupPresenter.ShowModuleAsync(
+            new(stage.Master, stage.IsEnableAutoBattle, stage.IsClear, strongBossEventInfoModel: null, dungeonDataModel: null))
         : Task.CompletedTask;
 }

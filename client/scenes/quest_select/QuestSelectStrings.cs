@@ -36,6 +36,8 @@ public static class QuestSelectStrings
     public static readonly MasterString QuestStageTabNameBar = "ー";
     public static readonly MasterString ChapterNumberAndStageNumber = "{0:00}-{1:00}";
     public static readonly MasterString StageName = "{0}";
+    public static readonly MasterString StageGo = "ここへ行く";
+    public static readonly MasterString StageClosed = "まだ行けません";
     public static readonly MasterString TimesRemain = "{0}";
     public static readonly MasterString TimesRemainOverLimit = "<color=#2fc162>{0}";
     public static readonly MasterString TimesRemainEmpty = "<color=#da2963>{0}</color>";
@@ -45,6 +47,9 @@ public static class QuestSelectStrings
     public static readonly MasterString QuestTypeTagMaterialGold = "ゴールド";
     public static readonly MasterString QuestTypeTagMaterialExp = "経験値";
     public static readonly MasterString QuestTypeTagMaterialAbilityBoard = "採掘調査";
+    public static readonly MasterString QuestTypeTagSubExp = "けいこ";
+    public static readonly MasterString QuestTypeTagSubGold = "金庫番";
+    public static readonly MasterString QuestTypeTagSubCard = "絵と本番";
     public static readonly MasterString RuinsFloorNumber = "地下{0}階";
     public static readonly MasterString NoticeOpenConditionText = "一つ前のステージをクリアすることで\n挑戦することができます";
     public static readonly MasterString OpenAnimationTitle = "{0}開放";

@@ -70,7 +70,7 @@ namespace Kelm.Scene.QuestSelect.View.Material
             viewModel.QuestStageData.Subscribe(_ => ShowPlaysLeft()).RegisterTo(DestroyToken);
             _tabButtonListView.TabIndex.Subscribe(tab => viewModel.QuestType.Set(s_types[tab])).RegisterTo(DestroyToken);
             viewModel.QuestType.Skip(1).Subscribe(_ => ShowQuestType()).RegisterTo(DestroyToken);
-            _chargeButton.OnClick().Subscribe(_ => BuyPlaysAsync()).RegisterTo(DestroyToken);
+            _chargeButton.OnClick().Subscribe(_ => BuyPlays()).RegisterTo(DestroyToken);
         }
 
         public void EnableView(bool enable)
@@ -86,7 +86,13 @@ namespace Kelm.Scene.QuestSelect.View.Material
             _stageListView.UpdateSelection(stage);
         }
 
-        Task BuyPlaysAsync() => _viewModel.QuestStageData.Value is { } stage ? RecoveryQuestCountPopup.ShowAsync(new(stage)) : Task.CompletedTask;
+        void BuyPlays()
+        {
+            if (_viewModel.QuestStageData.Value is not { } stage) return;
+            var offer = new RecoveryQuestCountPopupViewModel(stage);
+            offer.OnPurchase.Subscribe(_ => ShowPlaysLeft()).RegisterTo(DestroyToken);
+            RecoveryQuestCountPopup.ShowAsync(offer).Forget();
+        }
 
         void ShowQuestType()
         {

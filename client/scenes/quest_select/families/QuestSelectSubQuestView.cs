@@ -30,7 +30,7 @@ namespace Kelm.Scene.QuestSelect.View.Sub
         readonly QuestSelectStageListView _stageListView = null!;
         readonly QuestSelectStageInfoView _stageInfoView = null!;
         readonly QuestSelectStageTypeFilterView _typeFilterView = null!;
-        readonly ButtonView _selectTypeButtonView = null!;
+        readonly ButtonAndTextView _selectTypeButtonView = null!;
         readonly QuestSelectStageTypeFilterViewModel _typeFilterViewModel = new();
         readonly Subject<QuestSelectStageListItemViewModel> _onDecideStage = new();
         QuestSelectStageListItemViewModel? _current;
@@ -42,6 +42,8 @@ namespace Kelm.Scene.QuestSelect.View.Sub
             _canvasHolder.UpdateOrder(CanvasSortOrder.QuestSub);
             _typeFilterView.Initialize(_typeFilterViewModel);
             _stageListView.Initialize(viewModel.StageList);
+            _typeFilterViewModel.SelectQuestType.Subscribe(type => _selectTypeButtonView.Text = QuestSelectStageTypeFilterView.NameOf(type))
+                .RegisterTo(DestroyToken);
             _typeFilterViewModel.SelectQuestType.Skip(1).Subscribe(_stageListView.UpdateList).RegisterTo(DestroyToken);
             _stageInfoView.UpdateView(null);
             viewModel.StageList.OnSelect.Subscribe(stage =>
@@ -93,8 +95,8 @@ namespace Kelm.Scene.QuestSelect.View.Sub
     /// <summary>Which errands are seen.</summary>
     public sealed class QuestSelectStageTypeFilterView : Component
     {
-        readonly ButtonView _selectTypeAllButtonView = null!, _selectTypeExpButtonView = null!;
-        readonly ButtonView _selectTypeGoldButtonView = null!, _selectTypeTrainingButtonView = null!;
+        readonly ButtonAndTextView _selectTypeAllButtonView = null!, _selectTypeExpButtonView = null!;
+        readonly ButtonAndTextView _selectTypeGoldButtonView = null!, _selectTypeTrainingButtonView = null!;
 
         public void Initialize(QuestSelectStageTypeFilterViewModel viewModel)
         {
@@ -103,12 +105,23 @@ namespace Kelm.Scene.QuestSelect.View.Sub
             Connect(_selectTypeGoldButtonView, QuestType.SubGoldQuet);
             Connect(_selectTypeTrainingButtonView, QuestType.SubCardQuest);
 
-            void Connect(ButtonView button, QuestType type) => button.OnClick().Subscribe(_ =>
+            void Connect(ButtonAndTextView button, QuestType type)
             {
-                viewModel.SelectQuestType.Set(type);
-                Hide();
-            }).RegisterTo(DestroyToken);
+                button.Text = NameOf(type);
+                button.OnClick().Subscribe(_ =>
+                {
+                    viewModel.SelectQuestType.Set(type);
+                    Hide();
+                }).RegisterTo(DestroyToken);
+            }
         }
+
+        public static string NameOf(QuestType type) => type switch
+        {
+            QuestType.SubGoldQuet => QuestSelectStrings.QuestTypeTagSubGold,
+            QuestType.SubCardQuest => QuestSelectStrings.QuestTypeTagSubCard,
+            _ => QuestSelectStrings.QuestTypeTagSubExp,
+        };
 
         public void Show() => Object.IsOn = true;
         public void Hide() => Object.IsOn = false;

@@ -88,7 +88,7 @@ public sealed class QuestSelectStageInfoView : Component
         };
         _questTypeImage.Object.IsOn = sprite;
         _questTypeImage.Sprite = sprite;
-        if (sprite) _questTypeImage.Rect.Size = sprite.Size;
+        _questTypeImage.FitSprite();
     }
 
     /// <summary>A stage without stars has no list of them either: it would be that of the stage before.</summary>

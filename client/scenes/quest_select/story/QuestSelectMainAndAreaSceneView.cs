@@ -30,7 +30,7 @@ public sealed class QuestSelectMainAndAreaSceneView : Component
     readonly List<QuestSelectRouteView> _routes = [];
     readonly Subject<QuestSelectStageListItemViewModel> _onDecideStage = new();
     readonly Subject<QuestStageType> _onChangedQuest = new();
-    QuestSelectChapterListView _chapterView = null!;
+    [Live] QuestSelectChapterListView _chapterView = null!;
     QuestSelectMainAndAreaSceneViewModel _viewModel = null!;
     QuestSelectStageListItemViewModel[]? _currentList;
 

@@ -26,7 +26,7 @@ public sealed class QuestSelectStageListItemView : CarouselCell<QuestSelectStage
     const string WhiteTxtColor = "<color=#FFFFFF>", GrayTxtColor = "<color=#8a8a8a>";
     const float SelectAnimSpeed = 0.25f, SelectedScale = 1.1f, OtherScale = 0.9f;
 
-    readonly RichLabel _stageText = null!, _areaCountText = null!;
+    readonly RichLabel _stageText = null!, _areaCountText = null!, _goText = null!;
     readonly ButtonView _buttonView = null!;
     readonly SceneObject _lockView = null!, _starBase = null!, _storyIconView = null!, _questIconView = null!;
     readonly SceneObject _newImage = null!, _normalImageObj = null!, _selectImageObj = null!, _lockImageObj = null!;
@@ -43,6 +43,7 @@ public sealed class QuestSelectStageListItemView : CarouselCell<QuestSelectStage
         _stageText.Text = (stage.IsOpen ? WhiteTxtColor : GrayTxtColor) + (stage.HasClearStar
             ? QuestSelectStrings.ChapterNumberAndStageNumber.Format(stage.ChapterNumber, stage.StageNumber)
             : QuestSelectStrings.StageName.Format(stage.StageName));
+        _goText.Text = stage.IsOpen ? QuestSelectStrings.StageGo : QuestSelectStrings.StageClosed;
         _lockView.IsOn = _lockImageObj.IsOn = !stage.IsOpen;
         _starBase.IsOn = stage.HasClearStar;
         for (var i = 0; i < _starObjs.Length; i++) _starObjs[i].IsOn = stage.ClearStars.ElementAtOrDefault(i);
@@ -60,7 +61,14 @@ public sealed class QuestSelectStageListItemView : CarouselCell<QuestSelectStage
     {
         if (!stage.IsOpen && stage.Selected.Value) CommonPopup.ShowNoticeAsync(QuestSelectStrings.StageOpenCondition).Forget();
         else if (stage.StageData?.IsPlayTimesRemains() != false) Context.OnClick.OnNext(Index);
-        else RecoveryQuestCountPopup.ShowAsync(new(stage.StageData)).Forget();
+        else BuyPlays(stage);
+    }
+
+    void BuyPlays(QuestSelectStageListItemViewModel stage)
+    {
+        var offer = new RecoveryQuestCountPopupViewModel(stage.StageData!);
+        offer.OnPurchase.Subscribe(_ => ShowPlaysLeft(stage)).AddTo(_disposable);
+        RecoveryQuestCountPopup.ShowAsync(offer).Forget();
     }
 
     void ShowPlaysLeft(QuestSelectStageListItemViewModel stage)
