@@ -81,6 +81,18 @@ def buckler(x, y, r=0, s=1.0):
     return put(P(o, 'url(#gold)', 'p2') + f'<g transform="scale(.82)">{P(o, PLUM, "p1")}</g>' + P(star, SAFF, 'p1'), x, y, r, s)
 
 
+def box():
+    """The front of the box from which the troupe is led; it hides where the puppet ends."""
+    swag = lambda x, c: P(f'M{x},790H{x+126}V812Q{x+63},872 {x},812Z', 'url(#gold)', 'p1') + P(f'M{x+4},790H{x+122}V806Q{x+63},862 {x+4},806Z', c, None)
+    return (
+        P('M6,772H694V832Q690,898 640,902H60Q10,898 6,832Z', '#8A2632', 'p3')
+        + P('M16,864Q24,890 62,892H638Q676,890 684,864V872Q676,900 638,902H62Q24,900 16,872Z', 'url(#gold)', None)
+        + ''.join(swag(35 + i * 126, (VERM, '#C23A2C')[i % 2]) for i in range(5))
+        + P('M0,752Q0,746 6,746H694Q700,746 700,752V784Q700,792 692,792H8Q0,792 0,784Z', 'url(#gold)', 'p2')
+        + P('M8,754H692V766H8Z', '#FFE9A6', None, x=' opacity=".6"')
+    )
+
+
 CONFETTI = ((70, 70, 1.1, 20, VERM), (170, 34, 0.9, 70, SAFF), (250, 96, 0.8, -20, TEAL), (470, 60, 0.9, 40, SAFF), (560, 130, 0.8, 100, VERM), (640, 50, 1, 10, SKY), (40, 190, 0.8, 60, SKY))
 
 
@@ -92,6 +104,7 @@ def bow(who, x0, x1):
     K['arm_l'] = arm(K, 'l', (x0, 600), (104, 566), (92, 412), 'palm', -6)
     K['arm_r'] = arm(K, 'r', (x1, 600), (586, 560), (604, 404), 'fist', 4, over=buckler(598, 500, 8, 1.02), pins=False)
     K['behind'] = snippets(CONFETTI)
+    K['front'] = box()
     return K
 
 
@@ -103,6 +116,7 @@ def flop(who, x0, x1):
     K.update(tilt=7, turn=6)
     K['arm_l'] = arm(K, 'l', (x0, 600), (96, 540), (206, 384), 'palm', 10)
     K['arm_r'] = arm(K, 'r', (x1, 600), (560, 716), (596, 604), 'palm', 22)
+    K['front'] = box()
     return K
 
 
