@@ -113,7 +113,7 @@ H['table'] = table()
 
 def desk():
     b = boards('#8A5A40', '#80533B')
-    b += P(cut(600, 620, 20, 36, 84), '#24473F', 3) + f'<path d="{cut(576,596,14,48,96)}" fill="none" stroke="{saff}" stroke-width="3"/>'
+    b += P(cut(572, 640, 20, 10, 78), '#24473F', 3) + f'<path d="{cut(548,616,14,22,90)}" fill="none" stroke="{saff}" stroke-width="3"/>'
     b += E(980, 380, 460, 380, 'url(#lamp)', k='opacity=".35"')
     box = P('M-210 -150H210V120H-210Z', '#5E3A2E', 3) + P('M-192 -132H192V102H-192Z', '#3A2220', 'cut')
     letter = lambda x, y, r, c, s: G(P('M-70 -48H70V48H-70Z', c, 1) + P('M-70 -48L0 8L70 -48Z', mix(c, '#6B4A3A', 0.16), 0) + C(0, 6, 13, s, 0), x, y, r=r)
