@@ -25,6 +25,7 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
 
     readonly List<Particle> _living = [];
     ParticleSystem[] _below = [];
+    List<Vector2>? _bursts;
     ParticleSheet? _sheet;
     IReadOnlyList<Sprite> _sprites = [];
     SKRect[] _parts = [];
@@ -96,6 +97,12 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
     /// <summary>Each particle takes one of them, times <see cref="Graphic.Color"/>.</summary>
     public IReadOnlyList<Color> Colors { get; set; } = [Color.White];
 
+    /// <summary>Multiplied into the colours of those that are born from now on.</summary>
+    public Color StartColor { get; set; } = Color.White;
+
+    /// <summary>Whether any are born. Its time runs on all the same.</summary>
+    public bool Emits { get; set; } = true;
+
     /// <summary>Multiplied into that, spread evenly over the life. Without any it fades towards the end.</summary>
     public IReadOnlyList<Color> Fades { get; set; } = [];
 
@@ -129,6 +136,14 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
     public event Action<ParticleSystem>? Ended;
 
     protected internal override float Reach => MathF.Abs(Speed.Y) * Lifetime.Y + Size.Y + SourceSize.Length();
+
+    /// <summary>Changes one of the <see cref="Bursts"/> while it plays, or adds the next one.</summary>
+    public void SetBurst(int place, Vector2 burst)
+    {
+        if (_bursts == null || !ReferenceEquals(Bursts, _bursts)) Bursts = _bursts = [.. Bursts];
+        if (place == _bursts.Count) _bursts.Add(burst);
+        else _bursts[place] = burst;
+    }
 
     /// <summary>From the start, with all systems below.</summary>
     public void Play()
@@ -216,6 +231,7 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
     /// <param name="ago">Seconds.</param>
     void Bear(float ago)
     {
+        if (!Emits) return;
         var lifetime = Between(Lifetime);
         var angle = float.DegreesToRadians(Between(Directions));
         var way = new Vector2(MathF.Cos(angle), -MathF.Sin(angle));
@@ -227,7 +243,7 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
         };
         var turn = Between(Angle) + (FacesWay ? float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) : 0);
         var born = new Particle(_clock - ago, lifetime, from, way * Between(Speed), Between(Size), turn, Between(Spin),
-            Colors.Count > 0 ? Colors[s_random.Next(Colors.Count)] : Color.White, s_random.Next(Math.Max(1, _sprites.Count)),
+            (Colors.Count > 0 ? Colors[s_random.Next(Colors.Count)] : Color.White) * StartColor, s_random.Next(Math.Max(1, _sprites.Count)),
                 StaysBehind ? Transform.PointToWorld(default) : default);
         if (ago < lifetime) _living.Add(born);
 

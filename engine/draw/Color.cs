@@ -35,6 +35,28 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color Parse(string text) => TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 
+    /// <summary>From a place on the colour circle, of which 0 and 1 are red, its strength and its brightness.</summary>
+    public static Color FromHue(float hue, float saturation, float value)
+    {
+        return new(Channel(5), Channel(3), Channel(1));
+
+        float Channel(int from)
+        {
+            var place = (from + (hue - MathF.Floor(hue)) * 6) % 6;
+            return value - value * saturation * Math.Clamp(MathF.Min(place, 4 - place), 0, 1);
+        }
+    }
+
+    /// <summary>The other way round. Grey has the hue 0.</summary>
+    public (float Hue, float Saturation, float Value) ToHue()
+    {
+        var (most, least) = (MathF.Max(R, MathF.Max(G, B)), MathF.Min(R, MathF.Min(G, B)));
+        var width = most - least;
+        if (width <= 0) return (0, 0, most);
+        var hue = most == R ? (G - B) / width : most == G ? (B - R) / width + 2 : (R - G) / width + 4;
+        return ((hue + 6) % 6 / 6, width / most, most);
+    }
+
     /// <summary>As #RRGGBBAA.</summary>
     public string ToHex()
     {

@@ -6,6 +6,7 @@ namespace Engine;
 static class Painter
 {
     static readonly SKPaint s_fade = new();
+    static readonly SKPaint s_keep = new() { BlendMode = SKBlendMode.DstIn };
     static Vector2 s_scale = Vector2.One;
     static Matrix4x4? s_fieldToScreen; // while something of the field is painted
 
@@ -100,9 +101,8 @@ static class Painter
             switch (field[part])
             {
                 case SortingGroup group:
-                    group.Inside.Sort(camera);
-                    var inner = 0;
-                    PaintField(target, camera, group.Inside, ref inner, int.MaxValue);
+                    if (group.Object.GetComponent<SpriteMask>() is { IsActive: true } mask) PaintMasked(target, camera, group, mask);
+                    else PaintGroup(target, camera, group);
                     s_fieldToScreen = camera.ToScreen;
                     break;
                 case Canvas canvas when camera.DrawsLayer(canvas.Object.Layer):
@@ -114,6 +114,28 @@ static class Painter
                     break;
             }
         s_fieldToScreen = null;
+    }
+
+    static void PaintGroup(SKCanvas target, Camera camera, SortingGroup group)
+    {
+        group.Inside.Sort(camera);
+        var part = 0;
+        PaintField(target, camera, group.Inside, ref part, int.MaxValue);
+    }
+
+    /// <summary>Paints the group aside, and keeps of it what lies under the mask's picture.</summary>
+    static void PaintMasked(SKCanvas target, Camera camera, SortingGroup group, SpriteMask mask)
+    {
+        if (mask.Sprite?.AreaInField is not { } area || !camera.DrawsLayer(mask.Object.Layer) || !TryToTarget(mask.Transform.ToWorld, area, out var matrix)) return;
+        var before = target.Save();
+        target.SetMatrix(in matrix);
+        target.ClipRect(new(0, 0, area.Width, area.Height), SKClipOperation.Intersect, true);
+        target.SaveLayer();
+        PaintGroup(target, camera, group);
+        target.SaveLayer(s_keep); // the picture may be smaller than its area: outside it nothing is kept either
+        target.SetMatrix(in matrix);
+        mask.Sprite!.PaintStretched(target, area.Size, Brush.Alpha(1));
+        target.RestoreToCount(before);
     }
 
     static void PaintGraphic(SKCanvas target, Graphic graphic, in SKMatrix matrix, Vector2 size, float alpha)

@@ -52,6 +52,9 @@ public sealed class Sprite : Asset
     /// <summary>Pixels for one unit of the field.</summary>
     public float PixelsPerUnit { get; init; } = 100;
 
+    /// <summary>What it covers in the field, seen from its pivot.</summary>
+    internal Area AreaInField => new(-Size * Pivot / PixelsPerUnit, Size / PixelsPerUnit);
+
     /// <summary>Pixels of the texture for one unit of the screen.</summary>
     public float Scale => _entry.Scale;
 

@@ -13,8 +13,7 @@ public sealed class SpriteRenderer : FieldGraphic
         set { _sprite = value; Redraw(); }
     }
 
-    private protected override Area? FieldArea =>
-        Sprite is { } sprite ? new(-sprite.Size * sprite.Pivot / sprite.PixelsPerUnit, sprite.Size / sprite.PixelsPerUnit) : null;
+    private protected override Area? FieldArea => Sprite?.AreaInField;
 
     private protected override (SKImage, SKRect)? PlainPicture => Sprite?.Plain;
 

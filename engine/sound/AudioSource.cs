@@ -49,6 +49,16 @@ public sealed class AudioSource : Component
     /// <summary>False when paused, stopped or at the end, and no one-shot is heard. A loop never ends.</summary>
     public bool IsPlaying => _isClipPlaying || _oneShots.Count > 0;
 
+    /// <summary>
+    /// How loud each pitch of the clip is at this moment, from 0 to half its sample rate, however loud the source is. The array has a
+    /// power of two of places. Silence when nothing plays.
+    /// </summary>
+    public void ReadSpectrum(float[] magnitudes)
+    {
+        if (_isClipPlaying && Clip is { } clip) Spectrum.Of(magnitudes.Length).Read(clip, (int)(_position * clip.Rate), magnitudes);
+        else Array.Clear(magnitudes);
+    }
+
     public void Play()
     {
         if (!IsActive || Clip is not { Length: > 0 } clip) return;

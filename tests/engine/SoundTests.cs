@@ -91,4 +91,30 @@ public class SoundTests
         Assert.True(clip.Samples[1] > 32000 && clip.Samples[2] == short.MinValue);
         Assert.Throws<InvalidDataException>(() => AudioClip.ReadWave([1, 2, 3]));
     }
+
+    [Theory]
+    [InlineData(1000, 16, 0.5f)]
+    [InlineData(3000, 48, 1)]
+    public void The_spectrum_tells_the_tone_that_is_heard_and_allocates_nothing(int tone, int place, float loudness)
+    {
+        var source = Source(1);
+        source.Clip = new([.. Enumerable.Range(0, 8000).SelectMany(i => // silence at first, then the tone on the left ear
+            new[] { i < 4000 ? (short)0 : (short)(MathF.Sin(MathF.Tau * tone * i / 8000) * loudness * short.MaxValue), short.MaxValue })], 2, 8000);
+        var values = new float[64];
+        source.ReadSpectrum(values);
+        source.Play();
+        source.ReadSpectrum(values);
+        Assert.All(values, static value => Assert.Equal(0, value));
+        source.Position = 0.8f;
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        source.ReadSpectrum(values);
+        Assert.Equal(allocated, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(place, Array.IndexOf(values, values.Max()));
+        Assert.InRange(values[place], loudness * 0.98f, loudness * 1.02f);
+        Assert.InRange(values[place / 2], 0, 0.01f);
+        source.Stop();
+        source.ReadSpectrum(values);
+        Assert.Equal(0, values[place]);
+        Assert.Throws<ArgumentException>(() => { source.Play(); source.ReadSpectrum(new float[100]); });
+    }
 }

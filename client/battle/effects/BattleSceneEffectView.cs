@@ -55,17 +55,18 @@ public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
         if (!ShowsSkillCutIns) return Task.CompletedTask;
         if (!_activeSkillCutInView) return Wait.Seconds(1, ct);
         PositionAdjustByAspectRatio(_activeSkillCutInView.Transform);
-        return WrapCutInTask(_activeSkillCutInView.PlayAsync(viewModel, skill, ct));
+        return PlayCutInAsync(token => _activeSkillCutInView.PlayAsync(viewModel, skill, token), ct);
     }
 
     public Task UltimateSkillCutInAsync(IBattleCharacterViewModel viewModel, BattleActionTimelineType type, CancellationToken ct) =>
-        GetUltSkillCutInView(type) is { } view ? WrapCutInTask(view.PlayAsync(viewModel, BattleUltSkillCutInType.ReadyEffect, ct)) : Task.CompletedTask;
+        GetUltSkillCutInView(type) is { } view ? PlayCutInAsync(token => view.PlayAsync(viewModel, BattleUltSkillCutInType.ReadyEffect, token), ct) : Task.CompletedTask;
 
     public Task TyrantSkillCutInAsync(BattleCharacterView target, CancellationToken ct) =>
-        _tyrantSkillCutInView ? WrapCutInTask(_tyrantSkillCutInView.PlayAsync(target, ct)) : Wait.Seconds(1, ct);
+        _tyrantSkillCutInView ? PlayCutInAsync(token => _tyrantSkillCutInView.PlayAsync(target, token), ct) : Wait.Seconds(1, ct);
 
     public Task UnionSkillCutInAsync(BattleUnionSkillModel.Executor unionSkill, CancellationToken ct) =>
-        !ShowsSkillCutIns ? Task.CompletedTask : _unionSkillCutInView ? WrapCutInTask(_unionSkillCutInView.PlayAsync(unionSkill, ct)) : Wait.Seconds(1, ct);
+        !ShowsSkillCutIns ? Task.CompletedTask
+        : _unionSkillCutInView ? PlayCutInAsync(token => _unionSkillCutInView.PlayAsync(unionSkill, token), ct) : Wait.Seconds(1, ct);
 
     public Task ShowFullScreenEffectAsync(Color fadeOut, Func<Task> backgroundTask, Color fadeIn, CancellationToken ct) =>
         _fullScreenEffectView ? _fullScreenEffectView.PlayAsync(fadeOut, backgroundTask, fadeIn, ct) : Task.CompletedTask;
@@ -137,11 +138,17 @@ public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
         }
     }
 
-    /// <summary>Counts as a cut-in on the screen as long as it lasts.</summary>
-    async Task WrapCutInTask(Task task)
+    /// <summary>
+    /// Counts as a cut-in on the screen as long as it lasts. It ends when the battle's camera is switched off: what hangs on the camera
+    /// stands still then, and the battle would wait for it.
+    /// </summary>
+    async Task PlayCutInAsync(Func<CancellationToken, Task> play, CancellationToken ct)
     {
+        using var seen = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        using var camera = BattleConfig.HideBattleCamera.Where(static isHidden => isHidden).Subscribe(_ => seen.Cancel());
         _playingCutInCount++;
-        try { await task; }
+        try { await play(seen.Token); }
+        catch (OperationCanceledException) when (!ct.IsCancellationRequested) { }
         finally { _playingCutInCount--; }
     }
 }

@@ -79,4 +79,27 @@ public class ParticleTests
         o.IsOn = false;
         Assert.Equal(2, ends);
     }
+
+    [Fact]
+    public void What_is_changed_while_it_runs_counts_for_those_who_are_still_to_be_born()
+    {
+        var stage = new Stage();
+        var picture = new Texture(4, 4);
+        picture.SetPixels(4, 4, [.. Enumerable.Repeat(Color.White, 16)]);
+        var o = new SceneObject("drum", stage.Root.Transform, ui: true) { IsOn = false };
+        var system = (ParticleSystem)o.AddComponent(new ParticleSystem
+        {
+            Sprites = [new(picture)], Count = 0, Duration = 0.1f, Loop = true, Speed = new(100), Drag = 0, Lifetime = new(0.6f), Directions = new(90), Size = new(8),
+            Fades = [Color.White],
+        });
+        o.IsOn = true;
+        system.StartColor = new(1, 0, 0);
+        system.SetBurst(0, new(0.01f, 1));
+        GameLoop.Step(0.1f);
+        system.StartColor = new(0, 1, 0);
+        GameLoop.Step(0.1f);
+        system.Emits = false;
+        GameLoop.Step(0.2f);
+        Assert.Equal("..gr", Stage.Letters([(50, 52), (50, 69), (50, 79), (50, 89)]));
+    }
 }

@@ -71,4 +71,38 @@ public class SpriteTests
         Assert.Equal("rrrg", Stage.Letters([(25, 25), (25, 75), (75, 75), (75, 25)]));
         target.Unload();
     }
+
+    [Fact]
+    public void Of_a_group_in_the_field_only_that_is_seen_which_lies_under_its_mask()
+    {
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        (camera.FieldHeight, camera.Layers) = (1, "Default"); // a pixel of a picture is one of the screen
+        Put("behind", 'b', null);
+        var group = new SceneObject("window");
+        group.AddComponent<SortingGroup>();
+        Put("inside", 'r', group.Transform);
+        Assert.Equal("rrrr", Across(50, 32, 48, 52, 68));
+        var mask = group.AddComponent<SpriteMask>();
+        Assert.Equal("bbbb", Across(50, 32, 48, 52, 68));
+        mask.Sprite = new(Picture([.. Enumerable.Repeat(new string('.', 10) + new string('g', 10), 20)]));
+        Assert.Equal("bbrb", Across(50, 32, 48, 52, 68));
+        mask.Enabled = false;
+        Assert.Equal("rrrr", Across(50, 32, 48, 52, 68));
+
+        static void Put(string name, char color, Transform? parent) => new SceneObject(name, parent).AddComponent(
+            new SpriteRenderer { Sprite = new(Picture([.. Enumerable.Repeat(new string(color, 40), 40)])) });
+    }
+
+    [Theory]
+    [InlineData(0, 1, 1, "FF0000")]
+    [InlineData(0.5f, 1, 1, "00FFFF")]
+    [InlineData(0.55f, 0.8f, 0.5f, "196180")]
+    [InlineData(-0.25f, 1, 1, "8000FF")]
+    public void A_colour_has_a_place_on_the_colour_circle(float hue, float saturation, float value, string hex)
+    {
+        var color = Color.FromHue(hue, saturation, value);
+        Assert.Equal(hex, Stage.Hex(color));
+        var (h, s, v) = color.ToHue();
+        Assert.Equal((hue - MathF.Floor(hue), saturation, value), (MathF.Round(h, 3), MathF.Round(s, 3), MathF.Round(v, 3)));
+    }
 }
