@@ -19,7 +19,7 @@ static class Sight
         where canvas.IsShown
         from text in canvas.Object.GetComponentsBelow<IShowsText>()
         let component = (Component)text
-        where component.IsActive && Opacity(component) > 0.05f && IsOnScreen(component.Rect)
+        where component.IsActive && Opacity(component) > 0.05f && component.Rect.WorldScale.Y > 0.01f && IsOnScreen(component.Rect)
         select component;
 
     public static bool Reads(string text) => Texts().Any(c => ((IShowsText)c).ShownText.Contains(text, StringComparison.Ordinal));

@@ -207,11 +207,14 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
         await ShootNow(name);
     }
 
-    Task ShootNow(string name)
+    /// <summary>Letters that are only small for a moment, since they are just coming or going, are in order.</summary>
+    async Task ShootNow(string name)
     {
+        const float moment = 0.7f;
         Draw(name);
-        if (Lettering.FindFaults().ToArray() is { Length: > 0 } faults) throw new Flaw(string.Join("\n  ", faults));
-        return Task.CompletedTask;
+        if (Lettering.FindFaults().ToArray() is not { Length: > 0 } faults) return;
+        await Wait.Seconds(moment, unscaled: true);
+        if (faults.Intersect(Lettering.FindFaults()).ToArray() is { Length: > 0 } lasting) throw new Flaw(string.Join("\n  ", lasting));
     }
 
     void Draw(string name)

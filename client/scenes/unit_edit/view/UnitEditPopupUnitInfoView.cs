@@ -111,7 +111,7 @@ public sealed class UnitEditPopupUnitInfoView : Component
 
     Task ShowUnitInfoAsync()
     {
-        var frames = Array.FindAll(_viewModel.DataModel.Value.FrameList, static frame => frame.HasData);
+        var frames = Array.FindAll(_viewModel.DataModel.Value.FrameList, static frame => frame is { HasData: true, MainCard: not null });
         var kings = Array.ConvertAll(frames, static frame => frame.King!);
         return UnitInfoPopup.ShowAsync(new() { SkillModel = new(Array.ConvertAll(frames, static frame => frame.MainCard!)), UnionSkillModel = new(kings), QuirkyModel = new(kings) });
     }
