@@ -40,8 +40,13 @@ public sealed class BattleResultSaveUnitBeforeAfterView : Component
     readonly UnitEditPopupTotalPowerView _totalPowerView = null!;
     readonly RichLabel _maxHpText = null!;
 
+    /// <summary>One of them is seen.</summary>
+    readonly SceneObject _unit = null!, _nobody = null!;
+
     public void UpdateView(BattleResultSaveUnitBeforeAfterViewModel viewModel)
     {
+        _unit.IsOn = viewModel.CardModels.Any(static card => card != null);
+        _nobody.IsOn = !_unit.IsOn;
         _shieldIconView.Object.IsOn = _shieldAttributeIconView.Object.IsOn = viewModel.Shield != null;
         if (viewModel.Shield is { } shield)
         {

@@ -55,8 +55,6 @@ def after_hours():
     b += P('M250 172L-40 660Q250 716 540 660Z', 'url(#cool)', 'soft', x='opacity=".75"') + E(250, 640, 300, 52, '#FFE3A0', None, 'opacity=".16"')
     b += G(lamp, 250, 168)
     b += P('M1010 -130Q1000 240 1046 566', 'none', None, x='stroke="#8A7AA6" stroke-width="2.5" opacity=".7"') + moon(1052, 604, 0.95, 24)
-    broom = P('M-5 -250H5V0H-5Z', '#9A7350', 1) + P('M-34 70Q-26 0 -8 -8H8Q26 0 34 70Z', '#D9B26A', 1) + P('M-16 -10H16V6H-16Z', verm, 0)
-    b += G(broom, 1180, 470, 1, r=14)
     b += ''.join(G(P('M-9 -5L8 -7L9 6L-8 7Z', c, 0), x, y, 1, r=a) for x, y, a, c in (
         (610, 668, 20, verm), (700, 640, -35, saff), (820, 676, 60, sky), (905, 640, 10, white), (985, 678, -20, teal), (520, 690, 45, blush), (760, 696, 5, saff)))
     dim = ('#6A2C48', '#5C2540', '#4A1E38')

@@ -1,0 +1,42 @@
+using Kelm.MasterData.Extensions;
+using Kelm.Scene.Battle;
+using Kelm.Scene.Battle.Manager;
+using Kelm.Scene.Battle.Model;
+using Kelm.Scene.BattleLose;
+using Kelm.Scene.BattleResult;
+using Kelm.Scene.QuestMain;
+using Kelm.UseCase.UnitEdit;
+using Walking;
+
+namespace App;
+
+static class QuestResults
+{
+    /// <summary>
+    /// <c>bow Main 1</c>: the first unit fights this stage without being watched, and its result opens over the present screen;
+    /// <c>bow Main 1 2</c> with its first two Kings only.
+    /// </summary>
+    [WalkCommand("bow", Opens = "BattleRehearsal")]
+    static async Task FightAsync(WalkLine line)
+    {
+        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) }.GetMaster();
+        var unit = UnitEditUseCaseFactory.Create().Get(1)!;
+        if (line.Words.Count > 2) unit.FrameList = unit.FrameList[..(int)line.Whole(2)];
+        var run = new QuestMainPresenterLogic(new() { QuestStageMaster = stage, Unit = unit });
+        await run.InitializeAsync(resetData: false, afterData: null);
+        var result = await FightAsync(run);
+        run.AddReportData(result);
+        if (result.IsWin) BattleResultPresenter.ShowModuleAsync(await run.SendResultAsync(result)).Forget();
+        else BattleLosePresenter.ShowModuleAsync(new(false, run.IsAutoBattle, stage, run.ContinueRecoveryInfo, run.GetBattleReport())).Forget();
+    }
+
+    static async Task<BattleResultData> FightAsync(QuestMainPresenterLogic run)
+    {
+        const double patience = 300;
+        using var battle = new UnseenBattle(run.StartData, run.StageMaster);
+        await battle.Provider.ReadyAsync();
+        battle.Provider.Start();
+        await Expectation.Until(() => battle.EndCount > 0, "the battle to end", patience);
+        return new((BattleProvider)battle.Provider);
+    }
+}
