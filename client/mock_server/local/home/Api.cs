@@ -25,18 +25,24 @@ namespace Api.Mypage
             response.UserEventInfo = [.. EventMaster.Table.All.Where(static ofEvent => ofEvent.EventType == EventType.StrongBoss)
                 .Select(static ofEvent => new UserEventInfo { EventId = ofEvent.Id, RankingInfo = StrongBosses.RankingOf(StrongBosses.Get(ofEvent.Id)) })];
             response.InformationList = [.. News.All.Select(static news => new Information { InformationKey = news.Key, ShowStartAt = news.PublishAt })];
-            response.MenuBannerList = s_banners;
-            if (SeasonPass.Current is { } pass)
-                response.MenuBannerList =
-                [
-                    .. s_banners,
-                    new()
-                    {
-                        Id = pass.Master.MissionPassId, Positions = [(uint)BannerPosition.MissionPass], Category = (uint)BannerCategory.MissionPass,
-                        ResourceName = "MissionPass/Thumbnail/" + pass.Master.ThumbnailPath,
-                    },
-                ];
+            response.MenuBannerList = [.. s_banners, .. Letters(), .. SeasonPassBanner()];
         }
+
+        /// <summary>As soon as somebody has written. It is the only way to the errands.</summary>
+        static IEnumerable<MenuBanner> Letters() => SubQuestStageMaster.Table.All.Any(Stages.IsOpen)
+            ? [Banner(5, BannerCategory.Other, "letters", "おたよりが届いています", "/MoveTo/QuestSelect?questType=4&firstViewType=1", BannerPosition.MyPage)]
+            : [];
+
+        static IEnumerable<MenuBanner> SeasonPassBanner() => SeasonPass.Current is { } pass
+            ?
+            [
+                new()
+                {
+                    Id = pass.Master.MissionPassId, Positions = [(uint)BannerPosition.MissionPass], Category = (uint)BannerCategory.MissionPass,
+                    ResourceName = "MissionPass/Thumbnail/" + pass.Master.ThumbnailPath,
+                },
+            ]
+            : [];
 
         static MenuBanner Banner(uint id, BannerCategory category, string picture, string text, string link, params BannerPosition[] positions) => new()
         {
