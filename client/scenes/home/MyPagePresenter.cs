@@ -1,7 +1,10 @@
 using Kelm.Presentation;
+using Kelm.Scene.CardFocus;
 using Kelm.Scene.News;
+using Kelm.Scene.SelectCharacter;
 using Kelm.Scene.Shop;
 using Kelm.UIParts.Button;
+using Kelm.UseCase.UserData;
 using Vintrel.Input;
 
 namespace Kelm.Scene.MyPage;
@@ -96,9 +99,16 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         _friendInvitationView.OnClick.Subscribe(_ => ShowBackableModuleAsync(MyPageBackableModule.FriendInvitationCampaign));
     }
 
-    static Task OpenCardFocusAsync() => UnfinishedScreen.ShowNoticeAsync();
+    Task OpenCardFocusAsync() => _logic.HomeCard is { } card ? CardFocusPresenter.ShowModuleAsync(new(card, CardImageMode.Default)) : Task.CompletedTask;
 
-    static Task ChangeCardAsync() => UnfinishedScreen.ShowNoticeAsync();
+    /// <summary>Another King greets the player from now on, or each time whoever likes to.</summary>
+    async Task ChangeCardAsync()
+    {
+        if (await SelectCharacterPresenter.ShowModuleAsync(new(SetType.Home, _logic.SavedMyPageCard)) is not { } chosen) return;
+        await UserDataUpdateUseCaseFactory.Create().UpdateMyPageCardAsync(chosen.MasterId);
+        _logic.HomeCard = _logic.GetHomeCard();
+        _logic.CharacterViewModel.UpdateHomeCard(_logic.HomeCard, HomeMessageShowType.Default);
+    }
 
     static Task OpenItemShopAsync() => UnfinishedScreen.ShowNoticeAsync();
 

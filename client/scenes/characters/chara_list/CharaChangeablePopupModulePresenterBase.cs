@@ -7,11 +7,11 @@ namespace Kelm.Scene.CharaList;
 public abstract class CharaChangeablePopupModulePresenterBase<T> : PopupModulePresenterBase<T, CharaListSceneViewModel, Unit>, IGlobalUIHolder
     where T : CharaChangeablePopupModulePresenterBase<T>
 {
-    [Module] readonly GlobalModulesPresenter _globalModules = null!;
+    [Module] protected readonly GlobalModulesPresenter GlobalModules = null!;
     readonly ButtonView _prevButton = null!, _nextButton = null!;
     CompositeDisposable _disposables = [];
 
-    public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
+    public GlobalUIPresenter GlobalUI => GlobalModules.GlobalUI;
 
     public virtual void SetupGlobalUI(GlobalUISettingModel setting)
     {
