@@ -21,6 +21,9 @@ partial class QuestMainPresenter
     [Live] BattleResultSceneLoadModel? _openedResult;
     bool _isLeaving;
 
+    /// <summary>Once such a module covers the stage, the battle that is over goes: nobody wants to see it again when the module closes.</summary>
+    PopupModuleOptions BehindCurtain => new() { OnStartWaitAsync = CloseCurtain };
+
     /// <summary>Runs a part of the play that nobody awaits. Whatever fails in it must not leave the player in a battle that is over.</summary>
     void Begin(Func<Task> part) => GuardAsync(part).Forget();
 
@@ -121,11 +124,16 @@ partial class QuestMainPresenter
         await PlayAgainAsync<BattleLosePresenter>();
     }
 
-    /// <summary>In the same screen, once the module that led here has gone.</summary>
+    /// <summary>In the same screen, without the module that led here.</summary>
     async Task PlayAgainAsync<T>() where T : Component, IModulePresenter
     {
-        if (PresenterHelper.IsLoadedPresenter<T>()) await PresenterLoader.UnloadModuleSceneAsync(PresenterHelper.GetLoadedPresenter<T>());
-        await InitializeAsync();
+        await PresenterLoader.OpenTransitAsync();
+        try
+        {
+            if (PresenterHelper.IsLoadedPresenter<T>()) await PresenterLoader.UnloadModuleSceneAsync(PresenterHelper.GetLoadedPresenter<T>());
+            await InitializeAsync();
+        }
+        finally { await PresenterLoader.CloseTransitAsync(); }
         Begin(() => PlayAsync(DestroyToken));
     }
 
@@ -139,11 +147,11 @@ partial class QuestMainPresenter
             return;
         }
         MyPagePresenterLogic.FirstMessageShowType = HomeMessageShowType.FromQuestResult;
-        ToNextScene(await BattleResultPresenter.ShowModuleAsync(model), model);
+        ToNextScene(await BattleResultPresenter.ShowModuleAsync(model, BehindCurtain), model);
     }
 
     Task<NextSceneName> ShowBattleLoseAsync(bool isShowWinResultAfterLoseResult) => BattleLosePresenter.ShowModuleAsync(new(
-        isShowWinResultAfterLoseResult, _logic.IsAutoBattle, _logic.StageMaster, _logic.ContinueRecoveryInfo, _logic.GetBattleReport()));
+        isShowWinResultAfterLoseResult, _logic.IsAutoBattle, _logic.StageMaster, _logic.ContinueRecoveryInfo, _logic.GetBattleReport()), BehindCurtain);
 
     /// <summary>Only a real victory is settled by the server. None when there is no such event any more.</summary>
     async Task<EventStrongBossResultLoadModel?> ShowStrongBossEventResult(BattleResultSceneLoadModel model)

@@ -242,10 +242,16 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
         if (_logic.AfterStory is not { } master) return;
         var story = new ADVController(this, master);
         await story.WaitForInitialized;
-        if (_battleModule) _battleModule.Object.IsOn = false;
-        _curtain.IsOn = true;
+        await CloseCurtain();
         story.PlayStart();
         if (await story.WaitUntilFinished() != ADVPlayResult.Finish) throw new StoryLeftException();
+    }
+
+    Task CloseCurtain()
+    {
+        if (_battleModule) _battleModule.Object.IsOn = false;
+        _curtain.IsOn = true;
+        return Task.CompletedTask;
     }
 
     async Task PlayBattleResultBGMAndAnimation(BattleResultType resultType)
