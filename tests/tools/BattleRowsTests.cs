@@ -3,6 +3,7 @@ using Kelm.MasterData.Extensions;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Manager;
 using Kelm.Scene.Battle.Model;
+using Model.Battle;
 
 namespace Tests;
 
@@ -193,5 +194,28 @@ public sealed class BattleRowsTests : IDisposable
         Assert.Equal(deeds, joined.Count);
         Assert.DoesNotContain(starter, joined);
         Assert.All(joined, king => Assert.Contains($"{king.KingId}01", followers));
+    }
+
+    [Theory]
+    [InlineData("HPの少ない敵から", 1)]
+    [InlineData("最大HPの高い敵から", 2)]
+    [InlineData("SPDの高い敵から", 0)]
+    public void What_the_player_tells_a_King_decides_whom_he_hits(string rule, int enemy)
+    {
+        IBattleCharacterModel? hit = null;
+        Fight(1, "501", static () => true, data =>
+        {
+            data.Waves[0].Enemies =
+                [.. new BattleParameter[] { new() { MaxHp = 60_000, Speed = 300 }, new() { MaxHp = 50_000, Speed = 100 }, new() { MaxHp = 70_000, Speed = 200 } }
+                    .Select(static parameter => BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(1), 1, parameter))];
+            data.PlayerUnit.Characters![0]!.Gambits =
+                [new() { ActionIndex = KingActionIndex.NormalAttack, Team = BattleFilterTargetTeam.OpponentTeam, GambitId = GambitMaster.Table.All.First(row => row.Name == rule).Id }];
+        });
+        Provider.EventManager.Damage.Subscribe(damage =>
+        {
+            if (damage.Data.ActionType == BattleActionType.NormalAttack && Provider.CharaManager.Enemies.Contains(damage.Target)) hit ??= damage.Target;
+        });
+        _battle.Run(until: () => hit != null);
+        Assert.Equal(enemy, Provider.CharaManager.Enemies.ToList().FindIndex(other => other == hit));
     }
 }
