@@ -1,4 +1,9 @@
+using Kelm.Common.Sound;
+using Kelm.Core.Sound;
 using Kelm.MasterData.Extensions;
+using Kelm.Presentation;
+using Kelm.Scene.QuestSelect;
+using Kelm.Scene.QuestSelect.Model;
 using Kelm.Scene.QuestSelect.View;
 using Kelm.Scene.QuestSelect.ViewModel;
 using Kelm.UIParts.Button;
@@ -106,5 +111,21 @@ public sealed class StageTests
         }
 
         ButtonView Button(string path) => panel.Transform.Find(path)!.GetComponent<ButtonView>()!;
+    }
+
+    [Fact]
+    public void Each_country_has_its_music()
+    {
+        using var home = new HomeStage();
+        QuestSelectPresenter.LoadAsync(new(MainQuestStageMaster.Get(1005), QuestSelectFirstViewType.StageList)).RunToEnd().Wait();
+        Assert.Equal("country-tides", Playing());
+        HomeStage.Find<BackButtonView>().Object.GetComponent<ClickButton>()!.Click();
+        Assert.Equal(BgmNames.Default, Playing());
+
+        static string? Playing()
+        {
+            StartedGame.Run(0.1f);
+            return SoundManager.Instance!.BGMPlayer.CurrentAudioName;
+        }
     }
 }
