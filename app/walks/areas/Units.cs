@@ -7,6 +7,14 @@ namespace App;
 
 static class Units
 {
+    /// <summary><c>keep Main 1002</c>: the player has won this stage with the unit that he has now.</summary>
+    [WalkCommand("keep")]
+    static void Keep(WalkLine line)
+    {
+        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) };
+        using (Preferences.Hold()) MockServer.Local.Units.Keep(stage, UnitMaster.Table.All.First().UnitId);
+    }
+
     /// <summary><c>unit Main 1002</c> opens the unit editor for this stage over the present screen.</summary>
     [WalkCommand("unit")]
     static void Edit(WalkLine line)

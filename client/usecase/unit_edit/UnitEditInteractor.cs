@@ -61,7 +61,7 @@ sealed class UnitEditInteractor : UseCaseBase, IUnitEditUseCase
     EditUnitFrameDataModel CreateFixedFrame(int frame, uint cardId, bool canChange)
     {
         if (CardMaster.GetOrDefault(cardId) is not { } card) return new(frame);
-        var mainCard = canChange ? _userCardRepository.GetOrDefault(cardId) : UserCard.Generate(cardId, OpenPanelType.All);
+        if ((canChange ? _userCardRepository.GetOrDefault(cardId) : UserCard.Generate(cardId, OpenPanelType.All)) is not { } mainCard) return new(frame);
         var king = _userKingRepository.GetOrDefault(card.King.Id) ?? UserKing.Generate(card.King.Id, 1, 1, 0);
         return new(frame, king, mainCard, null, null, UserUnitCharacterFlag.None);
     }

@@ -68,6 +68,7 @@ namespace Kelm.Scene.UnitEditPopup.View
         readonly AttributeIconView _shieldAttributeIconView = null!;
         readonly RichLabel _registeredAtText = null!;
         readonly ButtonView _cancelButtonView = null!, _okButtonView = null!;
+        readonly SceneObject _nothingKept = null!;
 
         /// <summary>True when the player wants it.</summary>
         public async Task<bool> ShowAsync(UnitEditPopupLoadUnitViewModel viewModel)
@@ -80,6 +81,7 @@ namespace Kelm.Scene.UnitEditPopup.View
             _shieldAttributeIconView.UpdateView(viewModel.Shield.ShieldMaster.Attribute);
             _registeredAtText.Text = UnitEditPopupStrings.LoadUnitRegisteredTime.Format(viewModel.RegisteredAt);
             _registeredAtText.Object.IsOn = _okButtonView.Interactable = viewModel.HasUnit;
+            _nothingKept.IsOn = !viewModel.HasUnit;
 
             var setting = new GlobalUISettingModel();
             setting.EnableBackButton();
