@@ -3,6 +3,7 @@ using Kelm.Presentation;
 using Kelm.Scene.BattleLose;
 using Kelm.Scene.BattleResult;
 using Kelm.Scene.BattleResult.Model;
+using Kelm.Scene.CharaList;
 using Kelm.Scene.DungeonEvent;
 using Kelm.Scene.EventStrongBossResult;
 using Kelm.Scene.MyPage;
@@ -62,7 +63,7 @@ partial class QuestMainPresenter
             case NextSceneName.None: break;
             case NextSceneName.QuestSelect: Begin(() => ToQuestSelectAsync(resultSceneModel)); break;
             case NextSceneName.Battle: Begin(() => ReStartBattleAsync(resultSceneModel)); break;
-            case NextSceneName.Training: Begin(() => ToTrainingAsync(resultSceneModel)); break;
+            case NextSceneName.Training: Begin(static () => CharaListPresenter.LoadAsync()); break;
             case NextSceneName.Ranking or NextSceneName.MyPage: Begin(static () => MyPagePresenter.LoadAsync()); break;
             case NextSceneName.Continue: Begin(ContinueBattleAsync); break;
             default: CommonPopup.ShowNoticeAsync("不正なNextSceneNameです").Forget(); break;
@@ -89,14 +90,6 @@ partial class QuestMainPresenter
             PlayClearAnimationChapter = isFirstWin ? FindClearedChapter() : null,
         });
     }
-
-    async Task ToTrainingAsync(BattleResultSceneLoadModel? result)
-    {
-        await UnfinishedScreen.ShowNoticeAsync();
-        await ToQuestSelectAsync(result);
-    }
-
-    static Task ShowRewardsAsync(RewardResult[] rewards) => Task.CompletedTask;
 
     /// <summary>The stage that the player has just opened, if it belongs to the same kind of quest.</summary>
     IQuestStageMaster? FindNextStage()

@@ -11,6 +11,7 @@ using Kelm.Scene.Battle.View;
 using Kelm.Scene.BattleResult;
 using Kelm.Scene.BattleResult.Model;
 using Kelm.Scene.QuestMain.BattleControl;
+using Kelm.Scene.RewardReceived;
 using Kelm.UIParts.Popup;
 using Vintrel.ADV;
 
@@ -218,7 +219,7 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
     {
         var model = await _logic.SendResultAsync(new(isWin: true));
         await ShowAfterScenarioAsync();
-        await ShowRewardsAsync([.. model.RewardResultModel.All]);
+        if (model.RewardResultModel.All.Any()) await RewardReceivedPresenter.ShowModuleAsync(new(model.RewardResultModel.All));
         ToNextScene(NextSceneName.QuestSelect, model);
     }
 
