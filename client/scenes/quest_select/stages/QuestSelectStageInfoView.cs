@@ -14,7 +14,10 @@ namespace Kelm.Scene.QuestSelect.View;
 /// <summary>Everything about a stage before the player sets out: what it costs, who waits there, and what it brings.</summary>
 public sealed class QuestSelectStageInfoView : Component
 {
+    const float LeavingSeconds = 0.15f;
+
     readonly ManagedCanvasHolder _canvasHolder = null!;
+    readonly CanvasGroup _canvasGroup = null!;
     readonly QuestStageInfoViewBase _stageInfoView = null!;
     readonly RewardInfoListViewHorizontal _rewardListView = null!;
     readonly EnemyInfoListViewHorizontal _enemyListView = null!;
@@ -33,6 +36,7 @@ public sealed class QuestSelectStageInfoView : Component
     readonly ButtonView _missionButtonView = null!;
     readonly CompositeDisposable _starListScope = [];
     QuestSelectStageListItemViewModel? _viewModel;
+    Tween? _leaving;
 
     public Observable<Unit> OnClickReadyButton => _readyButtonView.OnClick();
 
@@ -51,8 +55,19 @@ public sealed class QuestSelectStageInfoView : Component
         return Task.CompletedTask;
     }
 
-    public void Show() => Object.IsOn = true;
-    public void Hide() => Object.IsOn = false;
+    public void Show()
+    {
+        _leaving?.Kill();
+        (_canvasGroup.Alpha, _canvasGroup.CatchesTouches) = (1, true);
+        Object.IsOn = true;
+    }
+
+    public void Hide()
+    {
+        _leaving?.Kill();
+        _canvasGroup.CatchesTouches = false;
+        _leaving = _canvasGroup.FadeTo(0, LeavingSeconds).LinkTo(this).OnComplete(() => Object.IsOn = false);
+    }
 
     public async Task UpdateViewAsync(QuestSelectStageListItemViewModel viewModel)
     {

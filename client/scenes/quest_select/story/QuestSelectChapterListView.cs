@@ -16,7 +16,23 @@ namespace Kelm.Scene.QuestSelect.View;
 public sealed class QuestSelectChapterListView
     : HorizontalGridListManager<QuestSelectChapterListItemView, QuestSelectChapterListItemViewModel, QuestSelectChapterListViewModel>
 {
+    const float FadeSeconds = 0.25f;
+    const float Near = 1.25f;
+
     readonly ChapterClearAnimation _chapterClearAnimation = null!;
+    readonly CanvasGroup _canvasGroup = null!;
+    Tween? _fade;
+
+    /// <summary>Whoever has chosen a chapter bends over its map.</summary>
+    public void Show(bool isShown)
+    {
+        _fade?.Kill();
+        if (isShown) Object.IsOn = true;
+        _canvasGroup.CatchesTouches = isShown;
+        _fade = new Sequence().Append(_canvasGroup.FadeTo(isShown ? 1 : 0, FadeSeconds)).Join(Transform.ScaleTo(new(isShown ? 1 : Near), FadeSeconds))
+            .LinkTo(this).OnComplete(() => Object.IsOn = isShown);
+        if (isShown) UpdateList();
+    }
 
     /// <summary>Shows the chapters anew, the last one that the player has reached in view.</summary>
     public void UpdateList()

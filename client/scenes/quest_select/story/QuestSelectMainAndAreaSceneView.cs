@@ -61,11 +61,7 @@ public sealed class QuestSelectMainAndAreaSceneView : Component
         viewModel.QuestStageTypeProperty.Where(static type => type.IsStoryQuest()).Subscribe(_ => SetStageCarousel(null)).RegisterTo(DestroyToken);
         _tabButtonListView.TabIndex.Subscribe(tab => _onChangedQuest.OnNext((QuestStageType)(tab + 1))).RegisterTo(DestroyToken);
         _changeChapterButtonView.OnClick().Subscribe(_ => viewModel.SelectedChapter.Set(null)).RegisterTo(DestroyToken);
-        viewModel.IsShowChapterList.Subscribe(isShown =>
-        {
-            _chapterView.Object.IsOn = isShown;
-            if (isShown) _chapterView.UpdateList();
-        }).RegisterTo(DestroyToken);
+        viewModel.IsShowChapterList.Subscribe(_chapterView.Show).RegisterTo(DestroyToken);
         ConnectParts();
         return Task.CompletedTask;
     }
