@@ -77,8 +77,11 @@ public sealed class LocalEventTests : IDisposable
         {
             LogBattleId = Start(3, 31).LogBattleId, EventId = 3, IsWin = hpLeft == 0, ClearTimeSeconds = 30, EventStrongBossStatusInfo = new() { BossRemainHp = hpLeft },
         });
+        uint Rehearse() => _device.Ask(new Api.Quest.MockBattle.Start.Request { QuestStageId = new() { Type = QuestStageType.Event, Id = 31 } }).EventStrongBossInfo.BossStatusInfo.BossRemainHp;
+        Assert.Equal((50u, 50u), (Rehearse(), Rehearse())); // without a challenge, and without one being used up
         Assert.Equal(50u, Start(3, 31).EventStrongBossInfo.BossStatusInfo.BossRemainHp);
         Fight(20);
+        Assert.Equal(20u, Rehearse());
         _device.Restart();
         var top = _device.Ask(new Api.Event.Top.StrongBoss.Request { EventId = 3 });
         Assert.Equal((20u, 30u, 0u, 0u), (top.BossInfo.BossStatusInfo.BossRemainHp, top.BossInfo.PlayTimeSeconds, top.RemainBossChallengeCount, top.RankingInfo.Rank));

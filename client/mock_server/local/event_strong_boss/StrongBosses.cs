@@ -27,13 +27,25 @@ static class StrongBosses
     /// <summary>Begins a challenge or goes on with it. Null for every other stage.</summary>
     public static EventStrongBossInfo? Start(IQuestStageMaster stage)
     {
+        if (Look(stage) is not { } challenge) return null;
+        var boss = Get(((EventQuestStageMaster)stage).EventId);
+        if (challenge == boss.Challenge) return challenge;
+        if (RemainOf(boss) == 0) throw Refusal.Because("本日の挑戦回数の上限に達しています");
+        boss.Challenge = challenge;
+        Counts.Add(CountKind.BossChallenge, boss.EventId, 1, Period.Day);
+        StrongBossTable.Instance.Update(boss);
+        return challenge;
+    }
+
+    /// <summary>The boss as he stands: hurt in a challenge that is running, else fresh. Nothing is counted or kept. Null for every other stage.</summary>
+    public static EventStrongBossInfo? Look(IQuestStageMaster stage)
+    {
         if (stage is not EventQuestStageMaster { EventMaster.EventType: EventType.StrongBoss } ofEvent || !stage.HasBattle()) return null;
         var boss = Get(ofEvent.EventId);
         if (boss.Challenge is { } running && running.BossQuestStageId == ofEvent.Id && TimeUtility.UnixTimeNow < running.EndAt) return running;
-        if (RemainOf(boss) == 0) throw Refusal.Because("本日の挑戦回数の上限に達しています");
         var (enemy, level) = ofEvent.GetBossInfo();
         var data = Api.Quest.Battle.Start.MockApi.MakeEnemyData(enemy.EnemyId, level);
-        boss.Challenge = new()
+        return new()
         {
             BossQuestStageId = ofEvent.Id,
             BossBattleEnemyData = data,
@@ -41,9 +53,6 @@ static class StrongBosses
             EndAt = TimeUtility.UnixTimeNow + boss.Master.ChallengeMinute * 60,
             UsedCardMasterIds = [],
         };
-        Counts.Add(CountKind.BossChallenge, boss.EventId, 1, Period.Day);
-        StrongBossTable.Instance.Update(boss);
-        return boss.Challenge;
     }
 
     public static void Fight(uint eventId, EventStrongBossStatusInfo status, uint seconds, uint unitId)

@@ -186,6 +186,11 @@ namespace Api.Quest.MockBattle.Start
     public sealed class LocalApi : LocalApi<Request, Response>
     {
         protected override Response Answer(Request request) =>
-            new() { Waves = Battle.Start.MockApi.MakeWaves(request.QuestStageId), TimeLimitSec = Battle.Start.MockApi.TimeLimitSec };
+            new()
+            {
+                Waves = Battle.Start.MockApi.MakeWaves(request.QuestStageId),
+                TimeLimitSec = Battle.Start.MockApi.TimeLimitSec,
+                EventStrongBossInfo = StrongBosses.Look(request.QuestStageId.GetMaster()),
+            };
     }
 }
