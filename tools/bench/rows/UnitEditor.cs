@@ -1,0 +1,77 @@
+using System.Numerics;
+using Kelm.Presentation;
+using Kelm.Scene.UnitEditPopup;
+using Kelm.Scene.UnitEditPopup.View;
+using Kelm.Scene.UnitEditTop;
+using SkiaSharp;
+using Vintrel.Input;
+
+namespace Bench;
+
+/// <summary>The pages of the unit editor under a finger, beside the bare drawing of the same picture. 99 of 100 frames are quicker than what is told.</summary>
+sealed class UnitSwipe : IBenchRow
+{
+    const int Frames = 300, Swing = 60;
+    const float Reach = 500;
+
+    public string Name => "a frame of the unit editor in mid-swipe";
+
+    public Figure Measure() => HomeScreen.AtHome(static () =>
+    {
+        UnitEditTopPresenter.LoadAsync().Forget();
+        while (InputBlockController.IsBlocking || !Scenes.GetComponents<UnitEditPopupCarouselView>().Any()) HomeScreen.Step();
+        for (var i = 0; i < 120; i++) HomeScreen.Step();
+
+        var surface = Surfaces.Rent(HomeScreen.Width, HomeScreen.Height);
+        var (ours, bare) = (new double[Frames], new double[Frames]);
+        SKPicture? picture = null;
+        Touches.Press(Finger(0));
+        for (var i = 0; i < Frames; i++)
+        {
+            Touches.Move(Finger(i));
+            ours[i] = HomeScreen.DrawFrame();
+            if (i % Swing == 0)
+            {
+                picture?.Dispose();
+                picture = HomeScreen.Record();
+            }
+            bare[i] = HomeScreen.Milliseconds(() => surface.Canvas.DrawPicture(picture));
+        }
+        Touches.Release(Finger(0));
+        picture!.Dispose();
+        return new(HomeScreen.Slowest(ours), HomeScreen.Slowest(bare), 1.5, "ms");
+    });
+
+    static Vector2 Finger(int frame) => new(HomeScreen.Width / 2f + Reach * MathF.Sin(frame * MathF.Tau / Swing), HomeScreen.Height / 2f);
+}
+
+/// <summary>What is alive after the editor was opened for many stages, beside what was after the first two.</summary>
+sealed class UnitOpenings : IBenchRow
+{
+    const int First = 2, Last = 20;
+
+    public string Name => "live objects after 20 openings of the unit editor";
+
+    public Figure Measure() => HomeScreen.AtHome(static () =>
+    {
+        double early = 0;
+        for (var opening = 1; opening <= Last; opening++)
+        {
+            var editing = UnitEditPopupPresenter.ShowModuleAsync(new(MainQuestStageMaster.Get((uint)(1 + opening % 3)), true, true, null, null));
+            while (InputBlockController.IsBlocking) HomeScreen.Step();
+            for (var i = 0; i < 90; i++) HomeScreen.Step();
+            Touches.Press(BackButton);
+            HomeScreen.Step();
+            Touches.Release(BackButton);
+            while (!editing.IsCompleted) HomeScreen.Step();
+            for (var i = 0; i < 30; i++) HomeScreen.Step();
+            if (opening == First) early = Kilobytes();
+        }
+        return new(Kilobytes(), early, 1.1, "kB");
+    });
+
+    static Vector2 BackButton => Canvas.LocalToScreen(Vector2.Zero, GlobalModulesPresenter.Instance!.GlobalUI.Object.GetComponentsBelow<ClickButton>()
+        .First(static button => button.Object.Name == "BackButton").Rect);
+
+    static double Kilobytes() => GC.GetTotalMemory(forceFullCollection: true) / 1e3;
+}
