@@ -61,7 +61,7 @@ build() {
     exit 1
   fi
   rm "$log"
-  echo "$now" >"$stamp"
+  mkdir -p "$top/app/bin" && echo "$now" >"$stamp"
 }
 
 # Makes the content that the game reads, if any source has changed. It tells itself what it is doing.

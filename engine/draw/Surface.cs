@@ -108,6 +108,22 @@ static class Surfaces
             }
     }
 
+    /// <summary>
+    /// Draws shrunk pictures with sides that halve evenly and others that don't: for each kind the driver prepares itself anew,
+    /// which would hold up a frame in the middle of the game.
+    /// </summary>
+    public static void WarmUp()
+    {
+        var surface = Rent(8, 8);
+        foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(64, 64), (64, 60), (60, 64), (60, 60)])
+        {
+            using var picture = SKImage.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            surface.Canvas.DrawImage(picture, new SKRect(0, 0, 8, 8), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        Gpu?.Flush();
+        Return(surface);
+    }
+
     static Surface Make(int width, int height)
     {
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);

@@ -63,6 +63,7 @@ public static unsafe class Window
         if (s_gpu == null) throw Failure("OpenGL 3.3 does not start");
         SDL_GL_SetSwapInterval(1);
         Surfaces.Gpu = s_gpu;
+        Surfaces.WarmUp();
         (IsUnseen, s_isMinimized, IsClosing) = (unseen, false, false);
         Measure();
     }

@@ -3,6 +3,8 @@ namespace Kelm.Scene.Battle.View;
 /// <summary>Copies of one template. Idle ones lie below the node of all effects, whatever they hung on before.</summary>
 public abstract class BattleEffectPoolBase<TPooledObject> : ComponentPool<TPooledObject> where TPooledObject : Component
 {
+    static readonly float[] s_rehearsed = [0.03f, 0.5f, 0.98f];
+
     readonly Transform _parent;
 
     protected BattleEffectPoolBase(Transform parent, TPooledObject template, int preloadCount) : base(template, parent)
@@ -10,6 +12,26 @@ public abstract class BattleEffectPoolBase<TPooledObject> : ComponentPool<TPoole
         _parent = parent;
         parent.DestroyToken.Register(Dispose);
         if (preloadCount > 0) PreloadAsync(preloadCount, parent.DestroyToken).Forget();
+    }
+
+    /// <summary>Draws one as it comes, stays and goes, so that no frame waits for the first real one. Only while the stage is covered.</summary>
+    /// <param name="show">Gets the moment, from 0 to 1.</param>
+    protected async Task RehearseAsync(Vector3 position, Action<TPooledObject, float> show)
+    {
+        var view = Rent();
+        view.Transform.LocalPosition = position;
+        try
+        {
+            foreach (var moment in s_rehearsed)
+            {
+                show(view, moment);
+                await Wait.NextFrame(_parent.DestroyToken);
+            }
+        }
+        finally
+        {
+            if (view) Return(view);
+        }
     }
 
     protected override void OnReturn(TPooledObject instance)

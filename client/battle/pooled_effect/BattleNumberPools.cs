@@ -6,6 +6,8 @@ public sealed class BattleDamageValueEffectPool(Transform parent, BattleDamageVa
     /// <summary>The display of a King is beside him, not over his face.</summary>
     const float LeftwardOffset = 60;
 
+    public Task RehearseAsync(Vector3 position) => RehearseAsync(position, static (view, moment) => view.Rehearse(moment));
+
     /// <param name="isLeftward">Of the player's side.</param>
     public async Task ShowAsync(BattleDamageData damage, IBattlePooledEffectOwner owner, Vector3 position, bool isLeftward)
     {
@@ -27,6 +29,8 @@ public sealed class BattleDamageValueEffectPool(Transform parent, BattleDamageVa
 public sealed class BattleRecoveryValueEffectPool(Transform parent, BattleRecoveryValueEffectView template)
     : BattleEffectPoolBase<BattleRecoveryValueEffectView>(parent, template, 10)
 {
+    public Task RehearseAsync(Vector3 position) => RehearseAsync(position, static (view, moment) => view.Rehearse(moment));
+
     public async Task ShowAsync(BattleRecoverData data, IBattlePooledEffectOwner owner, Vector3 position, bool isLeftward)
     {
         if (BattleDebug.IsHideValueEffect) return;
@@ -46,13 +50,18 @@ public sealed class BattleRecoveryValueEffectPool(Transform parent, BattleRecove
 public sealed class BattleTotalDamageEffectPool(Transform parent, BattleTotalDamageEffectView template)
     : BattleEffectPoolBase<BattleTotalDamageEffectView>(parent, template, 1)
 {
+    /// <summary>The rays around the sum reach so far up.</summary>
+    const float HighestPlace = 390;
+
+    public Task RehearseAsync(Vector3 position) => RehearseAsync(position, static (view, moment) => view.Rehearse(moment));
+
     public async Task ShowAsync(BattleCalcType type, uint totalValue, Vector3 position)
     {
         if (BattleDebug.IsHideValueEffect) return;
         var view = Rent();
         try
         {
-            view.Transform.LocalPosition = position;
+            view.Transform.LocalPosition = position with { Y = MathF.Min(position.Y, HighestPlace) };
             await view.ShowAsync(type, totalValue);
         }
         finally

@@ -33,6 +33,12 @@ public sealed class BattleDamageValueEffectView : Component
         return _animations.PlayAsync(GetAnimationIndex(damageData, isBig));
     }
 
+    internal void Rehearse(float moment)
+    {
+        _damageValues.Show(_valueCharArray, BattleNumberLabels.AllDigits);
+        _animations.NormalizedTime = moment;
+    }
+
     internal static void Play(AudioClip? clip, Component view) => BattleSoundManager.PlaySE(clip, BattleSECategory.Damage, view.Transform, default, 1);
 
     static int GetAnimationIndex(BattleDamageData damage, bool isBig) => isBig ? AnimationIndexBigDamage : damage.Judge switch
@@ -60,6 +66,12 @@ public sealed class BattleRecoveryValueEffectView : Component
         _activeSkillGaugeView.IsOn = _ultSkillGaugeView.IsOn = false;
         return _animation.PlayAsync();
     }
+
+    internal void Rehearse(float moment)
+    {
+        _values.Show(_valueCharArray, BattleNumberLabels.AllDigits);
+        _animation.NormalizedTime = moment;
+    }
 }
 
 /// <summary>All that a King's special skill has done, in one large number.</summary>
@@ -81,10 +93,18 @@ public sealed class BattleTotalDamageEffectView : Component
         BattleDamageValueEffectView.Play(BattleStaticResources.Instance?.HighDamageSE, this);
         return _animationClipPlayer.PlayAsync();
     }
+
+    internal void Rehearse(float moment)
+    {
+        _damageValues.Show(_valueCharArray, BattleNumberLabels.AllDigits);
+        _animationClipPlayer.NormalizedTime = moment;
+    }
 }
 
 static class BattleNumberLabels
 {
+    public const int AllDigits = 1234567890;
+
     public static void Show(this RichLabel[] labels, NumberCharArray digits, int value)
     {
         digits.SetValue(value);

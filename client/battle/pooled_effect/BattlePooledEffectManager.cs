@@ -33,6 +33,10 @@ public sealed class BattlePooledEffectManager
     public BattleRecoveryValueEffectPool RecoveryValue { get; }
     public BattleTotalDamageEffectPool TotalDamage { get; }
 
+    /// <summary>The first number of a battle would hold up its frame.</summary>
+    public Task RehearseAsync() =>
+        Wait.All([DamageValue.RehearseAsync(Vector3.Zero), RecoveryValue.RehearseAsync(Vector3.Zero), TotalDamage.RehearseAsync(Vector3.Zero)]);
+
     public void OneShot(BattleOneShotEffectType type, IBattlePooledEffectOwner owner, Vector3 position, IBattlePooledEffectParent? parent) =>
         OneShotAsync(type, owner, position, parent).Forget();
 

@@ -61,6 +61,7 @@ public sealed class BattleSceneView : Component
         _cover.Object.IsOn = true;
         viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ => _cover.FadeTo(0, CoverFadeTime).OnComplete(() => _cover.Object.IsOn = false))
             .RegisterTo(DestroyToken);
+        viewModel.AddLoadingTask(Manager.PooledEffect.RehearseAsync());
         return Wait.All(loads);
     }
 

@@ -1,3 +1,4 @@
+using Kelm.Common.Sound;
 using Kelm.Core.AssetLoader;
 using Kelm.Presentation.UIParts;
 using Kelm.Rule.AssetPathDefines;
@@ -59,6 +60,15 @@ public sealed class BattleKingViewModel : BattleCharacterViewModelBase
     {
         var small = CommonAssetLoader.LoadAsync<Sprite>(AssetPathCard.GetImagePath(MainCard, CardImageType.LargeThumbnail, mode));
         var full = AssetPathCard.LoadFullScreeSpriteAsync(MainCard, mode);
+        var song = LoadSongAsync(mode);
         set(await small, await full);
+        await song;
+    }
+
+    /// <summary>A song takes seconds to fetch the first time, and its ultimate doesn't wait for it.</summary>
+    async Task LoadSongAsync(CardImageMode mode)
+    {
+        if (SoundManager.Instance?.BGMPlayer.AudioPlayer is not { } player || MainCard.GetMusicMaster(mode)?.GetBattleBgmName() is not { } name) return;
+        if (player.Loader.IsExist(name)) await player.PreloadAsync(name);
     }
 }

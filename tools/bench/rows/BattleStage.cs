@@ -169,7 +169,7 @@ sealed class SlowestBattleFrame : IBenchRow
 
 sealed class IdleBattleGarbage : IBenchRow
 {
-    const int Frames = 120;
+    const int Settling = 150, Frames = 300;
 
     public string Name => "garbage of a battle in which all only breathe";
 
@@ -177,6 +177,7 @@ sealed class IdleBattleGarbage : IBenchRow
     {
         BattleStage.Open(1, isEndless: true);
         using var rest = BattleStage.Rest();
+        for (var i = 0; i < Settling; i++) GameLoop.Step(1 / 60f); // what the opening was drawn on is put away
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++) GameLoop.Step(1 / 60f);
         return Figure.Limit((GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames, 0, "B");
