@@ -164,6 +164,7 @@ public sealed class QuestSelectMainAndAreaSceneView : Component
         {
             _vignetteInsList.Add(_vignetteViewBase.Clone(map));
             _vignetteInsList[^1].Initialize(stage);
+            _vignetteInsList[^1].OnClick.Subscribe(_ => _stageCarouselView.Tap(stage));
         }
         foreach (var vignette in _vignetteInsList) vignette.SetOnSelected();
     }

@@ -4,6 +4,7 @@ using Kelm.Sound;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Carousel;
 using Kelm.UIParts.Popup;
+using Vintrel.Extensions;
 
 namespace Kelm.Scene.QuestSelect.View;
 
@@ -17,6 +18,21 @@ public sealed class QuestSelectStageCarouselView : SelectableCarouselViewBase<Qu
         {
             foreach (var stage in ItemsSource) stage.SetSelected(stage == selected);
         }).RegisterTo(DestroyToken);
+    }
+
+    /// <summary>A tap on a stage's ticket, or on its place on the map: the first one chooses it, the next one goes there.</summary>
+    public void Tap(QuestSelectStageListItemViewModel stage)
+    {
+        if (!stage.IsOpen && stage.Selected.Value) CommonPopup.ShowNoticeAsync(QuestSelectStrings.StageOpenCondition).Forget();
+        else if (stage.StageData?.IsPlayTimesRemains() != false) Context.OnClick.OnNext(ItemsSource.FirstIndexOf(item => item == stage));
+        else BuyPlays(stage.StageData);
+    }
+
+    void BuyPlays(QuestStageData stage)
+    {
+        var offer = new RecoveryQuestCountPopupViewModel(stage);
+        offer.OnPurchase.Subscribe(_ => RefreshView()).RegisterTo(DestroyToken);
+        RecoveryQuestCountPopup.ShowAsync(offer).Forget();
     }
 }
 
@@ -51,25 +67,11 @@ public sealed class QuestSelectStageListItemView : CarouselCell<QuestSelectStage
         _questIconView.IsOn = stage.HasBattle;
         _newImage.IsOn = stage.IsNew;
         ShowPlaysLeft(stage);
-        _buttonView.OnClick(SE.Select).Subscribe(_ => OnTapped(stage)).AddTo(_disposable);
+        _buttonView.OnClick(SE.Select).Subscribe(_ => GetComponentInParents<QuestSelectStageCarouselView>()!.Tap(stage)).AddTo(_disposable);
         stage.Selected.Subscribe(Select).AddTo(_disposable);
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();
-
-    void OnTapped(QuestSelectStageListItemViewModel stage)
-    {
-        if (!stage.IsOpen && stage.Selected.Value) CommonPopup.ShowNoticeAsync(QuestSelectStrings.StageOpenCondition).Forget();
-        else if (stage.StageData?.IsPlayTimesRemains() != false) Context.OnClick.OnNext(Index);
-        else BuyPlays(stage);
-    }
-
-    void BuyPlays(QuestSelectStageListItemViewModel stage)
-    {
-        var offer = new RecoveryQuestCountPopupViewModel(stage.StageData!);
-        offer.OnPurchase.Subscribe(_ => ShowPlaysLeft(stage)).AddTo(_disposable);
-        RecoveryQuestCountPopup.ShowAsync(offer).Forget();
-    }
 
     void ShowPlaysLeft(QuestSelectStageListItemViewModel stage)
     {

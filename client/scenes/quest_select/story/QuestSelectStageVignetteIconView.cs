@@ -1,5 +1,7 @@
 using Kelm.Core.AssetLoader;
 using Kelm.Scene.QuestSelect.ViewModel;
+using Kelm.Sound;
+using Kelm.UIParts.Button;
 
 namespace Kelm.Scene.QuestSelect.View;
 
@@ -11,10 +13,13 @@ public sealed class QuestSelectStageVignetteIconView : Component
     readonly UiRect _bodyRect = null!, _selectedIcon = null!;
     readonly Image _vignetteImage = null!;
     readonly RichLabel _nameText = null!;
+    readonly ButtonView _buttonView = null!;
     readonly SceneObject[] _selectedObjects = [];
     readonly Color _hideColor;
     QuestSelectStageListItemViewModel _model = null!;
     Tween? _sequence;
+
+    public Observable<Unit> OnClick => _buttonView.OnClick(SE.Select);
 
     public void Initialize(QuestSelectStageListItemViewModel model)
     {
