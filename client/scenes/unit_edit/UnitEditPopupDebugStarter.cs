@@ -10,7 +10,7 @@ public sealed class UnitEditPopupDebugStarter : PresenterDebugStarterBase
     /// <summary>Counts from 0, among the stages of the family that have a battle.</summary>
     readonly int _index;
 
-    protected override async Task LoadAsync()
+    protected override Task LoadAsync()
     {
         IEnumerable<IQuestStageMaster> stages = _type switch
         {
@@ -25,6 +25,7 @@ public sealed class UnitEditPopupDebugStarter : PresenterDebugStarterBase
             _ => [],
         };
         var stage = stages.Where(static stage => stage.HasBattle()).ElementAtOrDefault(_index);
-        await UnitEditPopupPresenter.ShowModuleAsync(new(stage, isEnableAutoBattle: true, isClear: true, strongBossEventInfoModel: null, dungeonDataModel: null));
+        UnitEditPopupPresenter.ShowModuleAsync(new(stage, isEnableAutoBattle: true, isClear: true, strongBossEventInfoModel: null, dungeonDataModel: null)).Forget();
+        return Task.CompletedTask; // it has begun, though the player stays
     }
 }

@@ -12,8 +12,10 @@ namespace Kelm.Scene.UnitEditPopup.View;
 /// <summary>One of a unit's four places: a King's card, his sub cards or his equipment, whichever the player wants to see.</summary>
 public sealed class UnitEditPopupCharaFrameView : Component
 {
-    const float UnfoldSeconds = 0.5f, SpeakSeconds = 3, PauseSeconds = 2;
+    const float UnfoldSeconds = 0.5f, SpeakSeconds = 3, PauseSeconds = 2, TurnSeconds = 0.18f;
 
+    /// <summary>All that a frame can show of a King turns about it like a card.</summary>
+    readonly UiRect _details = null!;
     readonly SceneObject _cardDetailsView = null!;
     readonly CardImageView _cardImageView = null!;
     readonly EventCardBonusView _eventBonusView = null!;
@@ -42,6 +44,7 @@ public sealed class UnitEditPopupCharaFrameView : Component
     readonly Subject<(EditUnitFrameDataModel Frame, int Index)> _onSelectSubCard = new(), _onSelectEquipment = new();
     UnitEditPopupCarouselItemViewModel _viewModel = null!;
     EditUnitFrameDataModel _dataModel = null!;
+    uint _shownCardId;
     [Live] CompositeDisposable _disposable = [];
     [Live] Tween? _sequence;
 
@@ -54,11 +57,13 @@ public sealed class UnitEditPopupCharaFrameView : Component
 
     public void UpdateView(UnitEditPopupCarouselItemViewModel viewModel, EditUnitFrameDataModel dataModel)
     {
-        (_viewModel, _dataModel) = (viewModel, dataModel);
+        if (_viewModel == viewModel && _shownCardId != (dataModel.MainCard?.MasterId ?? 0)) Turn();
+        (_viewModel, _dataModel, _shownCardId) = (viewModel, dataModel, dataModel.MainCard?.MasterId ?? 0);
         _disposable.Dispose();
         _disposable = [];
         var isFixed = viewModel.UnitType == UnitType.Fixed;
         dataModel.FrameViewType.Subscribe(ChangeDetailsView).AddTo(_disposable);
+        dataModel.FrameViewType.Changes.Subscribe(_ => Turn()).AddTo(_disposable);
         _emptySelectButton.OnClick().Merge(_mainCardSelectButton.OnClick()).Subscribe(_ => _onSelect.OnNext(dataModel)).AddTo(_disposable);
         if (!isFixed) _mainCardSelectButton.OnLongHoldStart.Subscribe(_ => _onOpenInfo.OnNext(dataModel)).AddTo(_disposable);
         _cardInfoButton.Object.IsOn = _parameterDetailsView.IsOn = dataModel.HasData;
@@ -71,6 +76,12 @@ public sealed class UnitEditPopupCharaFrameView : Component
     {
         _disposable.Dispose();
         _sequence?.Kill();
+    }
+
+    void Turn()
+    {
+        _details.LocalScale = new(0, 1, 1);
+        _details.ScaleTo(Vector3.One, TurnSeconds).With(Ease.OutCubic).LinkTo(this);
     }
 
     void ShowKing(DataModel.UserCardDataModel card, UserKing king)
