@@ -11,6 +11,9 @@ namespace Kelm.Popup.SelectGambit.ViewModel
     {
         public GambitMaster[] DataList { get; } = [.. GambitMaster.Table.All.Where(gambit => gambit.Id == 0 || gambit.TargetTeam == team)];
         public Subject<int> OnSelectGambit { get; } = new();
+
+        /// <summary>The rule that holds now.</summary>
+        public uint CurrentId { get; init; }
     }
 }
 
@@ -50,6 +53,7 @@ namespace Kelm.Popup.SelectGambit.View
             _disposable?.Dispose();
             _disposable = _buttonView.OnClick().Subscribe(_ => Context.OnSelectGambit.OnNext((int)data.Id));
             _gambitNameText.Text = data.Name;
+            _buttonView.SetSelected(data.Id == Context.CurrentId);
         }
 
         protected override void OnDestroyed()

@@ -1,6 +1,7 @@
 using Kelm.Core.Utility;
 using Kelm.DataModel;
 using Kelm.Popup.SelectGambit.View;
+using Kelm.Popup.SelectGambit.ViewModel;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Card;
 using Kelm.UIParts.Popup;
@@ -72,7 +73,8 @@ public sealed class UnitEditGambitPopup : DefaultPopupContentBase<UnitEditGambit
 
     static async Task ChooseAsync(UnitEditGambitPopupViewModel viewModel, KingActionIndex action, BattleFilterTargetTeam team)
     {
-        if (await SelectGambitPopup.ShowAsync(new(team)) is var gambit and >= 0) viewModel.Update(action, team, (uint)gambit);
+        var choice = new SelectGambitPopupViewModel(team) { CurrentId = viewModel.Get(action, team) };
+        if (await SelectGambitPopup.ShowAsync(choice) is var gambit and >= 0) viewModel.Update(action, team, (uint)gambit);
     }
 
     async Task ResetAsync()

@@ -22,9 +22,12 @@ public sealed class UnitEditGambitPopupViewModel
     /// <summary>Every rule that has been set, also to those who come late.</summary>
     public Observable<UserGambitConfig> OnChange => _onChange;
 
+    /// <summary>0 is chance.</summary>
+    public uint Get(KingActionIndex actionIndex, BattleFilterTargetTeam team) => Find(actionIndex, team)?.GambitId ?? 0;
+
     public void Update(KingActionIndex actionIndex, BattleFilterTargetTeam team, uint gambitId)
     {
-        var config = _configs.Find(config => config.ActionIndex == actionIndex && config.Team == team);
+        var config = Find(actionIndex, team);
         if (config == null) _configs.Add(config = new() { ActionIndex = actionIndex, Team = team });
         config.GambitId = gambitId;
         _onChange.OnNext(config);
@@ -41,6 +44,9 @@ public sealed class UnitEditGambitPopupViewModel
     }
 
     public Task Save() => Card == null ? Task.CompletedTask : UserGambitUseCaseFactory.Create().SaveAsync(Card.MasterId, _configs);
+
+    UserGambitConfig? Find(KingActionIndex actionIndex, BattleFilterTargetTeam team) =>
+        _configs.Find(config => config.ActionIndex == actionIndex && config.Team == team);
 }
 
 /// <summary>One action of the card, and the sides for which a rule can be chosen.</summary>
