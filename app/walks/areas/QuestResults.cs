@@ -34,9 +34,10 @@ static class QuestResults
     {
         const double patience = 300;
         using var battle = new UnseenBattle(run.StartData, run.StageMaster);
+        battle.Provider.UserInputState.AutoMode.Set(BattleAutoModeType.AllAuto);
         await battle.Provider.ReadyAsync();
         battle.Provider.Start();
         await Expectation.Until(() => battle.EndCount > 0, "the battle to end", patience);
-        return new((BattleProvider)battle.Provider);
+        return battle.Provider.GetBattleResultData();
     }
 }

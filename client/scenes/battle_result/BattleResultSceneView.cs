@@ -29,7 +29,7 @@ public sealed class BattleResultSceneView : Component
         return await _bottomButtons.ShowAsync(viewModel);
     }
 
-    static async Task<NextSceneName> ShowPhasesAsync(BattleResultPhaseViewBase[] phases)
+    internal static async Task<NextSceneName> ShowPhasesAsync(BattleResultPhaseViewBase[] phases)
     {
         BattleResultPhaseViewBase? current = null;
         foreach (var phase in phases)

@@ -22,7 +22,7 @@ public sealed class BattleResultKingResultView : BattleResultPhaseViewBase
         for (var i = 0; i < _kingListItemViews.Length; i++) _kingListItemViews[i].Initialize(kings.ElementAtOrDefault(i));
         _fixedUnitView.IsOn = viewModel.IsFixedUnit;
         _fixedUnitText.Text = BattleResultStrings.FixedUnitMessage;
-        return Task.FromResult(true);
+        return Task.FromResult(kings.Length > 0);
     }
 
     /// <summary>The first tap cuts the counting short, the next one goes on.</summary>

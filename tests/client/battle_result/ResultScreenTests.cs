@@ -1,0 +1,88 @@
+using Kelm.Presentation;
+using Kelm.Scene.Battle.Model;
+using Kelm.Scene.BattleLose;
+using Kelm.Scene.BattleLose.View;
+using Kelm.Scene.BattleResult;
+using Kelm.Scene.BattleResult.View;
+using Kelm.Scene.BattleResult.ViewModel;
+using Kelm.Scene.QuestMain;
+using Kelm.UseCase.Recovery;
+using Kelm.UseCase.UnitEdit;
+using Tests.Home;
+using Vintrel.Input;
+
+namespace Tests.Results;
+
+public sealed class ResultScreenTests
+{
+    [Fact]
+    public void A_first_win_leads_to_the_next_stage_and_later_ones_to_another_try()
+    {
+        using var home = new HomeStage();
+        Assert.Equal("next 2", Win(MainQuestStageMaster.Get(1)));
+        Assert.Equal("next 2, save", Win(MainQuestStageMaster.Get(1)));
+        Assert.Equal("next 3", Win(MainQuestStageMaster.Get(2)));
+        Assert.Equal("again, save", Win(MainQuestStageMaster.Get(1)));
+    }
+
+    /// <summary>Sends a win as a run does, and tells which ways on are offered.</summary>
+    static string Win(IQuestStageMaster stage)
+    {
+        var run = new QuestMainPresenterLogic(new() { QuestStageMaster = stage, Unit = UnitEditUseCaseFactory.Create().Get(1) });
+        run.InitializeAsync(resetData: false, afterData: null).RunToEnd().Wait();
+        var result = new BattleResultSceneViewModel(run.SendResultAsync(new BattleResultData(isWin: true)).RunToEnd().Result);
+        return string.Join(", ", new[]
+        {
+            result.CanNextQuest ? $"next {result.NextQuestStageMaster!.Id}" : null, result.CanNextStory ? $"story {result.NextStoryStageMaster!.Id}" : null,
+            result.CanRestart ? "again" : null, result.ShowSaveUnitButton ? "save" : null,
+        }.OfType<string>());
+    }
+
+    [Fact]
+    public void A_result_that_lacks_everything_still_lets_the_player_out()
+    {
+        using var home = new HomeStage();
+        GlobalModulesPresenter.Instance!.GlobalUI.Object.IsOn = false; // as during a quest
+        var answer = BattleResultPresenter.ShowModuleAsync(new(new(), new(), beforeData: null, MainQuestStageMaster.Get(1), new(), isAutoBattle: false,
+            new BattleResultData(isWin: true), null!, [], null, null, isMockBattle: false, isChallengeClear: false));
+        HomeStage.Until(static () => Find<BattleResultBottomButtonView>() != null && !InputBlockController.IsBlocking);
+        StartedGame.Run(0.5f);
+        Stage.Tap(Find<BattleResultBottomButtonView>()!.Transform.Find("On/Exit")!);
+        Assert.Equal(NextSceneName.QuestSelect, answer.RunToEnd().Result);
+    }
+
+    [Theory]
+    [InlineData(false, false, false, "Tip Report Exit Training")]
+    [InlineData(true, false, false, "Tip Report Exit Continue Training")]
+    [InlineData(true, true, false, "Tip Report Exit Training")]
+    [InlineData(true, true, true, "AutoView TapOn")]
+    public void Who_has_lost_can_go_on_where_that_is_sold_or_is_led_to_an_earlier_win(bool isSold, bool isAuto, bool hasWonBefore, string expected)
+    {
+        using var home = new HomeStage();
+        GlobalModulesPresenter.Instance!.GlobalUI.Object.IsOn = false; // as during a quest
+        var answer = BattleLosePresenter.ShowModuleAsync(new(hasWonBefore, isAuto, new Tent(isSold),
+            RecoveryUseCaseFactory.Create().GetRecoveryInfo(RecoveryCategory.Continue), new()));
+        HomeStage.Until(static () => Find<BattleLoseSceneView>() != null && !InputBlockController.IsBlocking);
+        var page = Find<BattleLoseSceneView>()!.Transform.Find("Page")!;
+        var parts = new[] { "Tip", "AutoView", "Report", "On/Exit", "On/Continue", "On/Training", "TapOn" };
+        Assert.Equal(expected, string.Join(' ', parts.Where(part => page.Find(part)!.Object.IsOn).Select(static part => part.Split('/')[^1])));
+
+        Stage.Tap(page.Find(hasWonBefore ? "TapOn" : "On/Training")!);
+        Assert.Equal(hasWonBefore ? NextSceneName.None : NextSceneName.Training, answer.RunToEnd().Result);
+    }
+
+    static T? Find<T>() where T : Component => Scenes.GetComponents<T>().FirstOrDefault();
+
+    /// <summary>A stage of a fair.</summary>
+    sealed class Tent(bool sellsContinue) : IQuestStageMaster
+    {
+        public uint Id => 1;
+        public BattleAttribute RecommendAttribute => BattleAttribute.None;
+        public uint BeforeScenarioId => 0;
+        public uint AfterScenarioId => 0;
+        public uint ExtraFlag => 1;
+        public uint NeedStamina => 0;
+        public uint LimitEditKingId => 0;
+        public bool IsEnableContinue() => sellsContinue;
+    }
+}
