@@ -25,7 +25,7 @@ public sealed class UnitEditPopupDebugStarter : PresenterDebugStarterBase
             _ => [],
         };
         var stage = stages.Where(static stage => stage.HasBattle()).ElementAtOrDefault(_index);
-        UnitEditPopupPresenter.ShowModuleAsync(new(stage, isEnableAutoBattle: true, isClear: true, strongBossEventInfoModel: null, dungeonDataModel: null)).Forget();
+        UnitEditPopupPresenter.ShowModuleAsync(new(stage, isEnableAutoBattle: true, isClear: true, null, null)).Forget();
         return Task.CompletedTask; // it has begun, though the player stays
     }
 }

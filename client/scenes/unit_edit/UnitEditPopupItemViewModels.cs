@@ -70,7 +70,8 @@ public sealed class UnitEditPopupEquipmentInfoItemViewModel(UserEquipmentDataMod
 }
 
 /// <summary>The unit as a whole.</summary>
-public sealed class UnitEditPopupUnitInfoViewModel(ReadOnlyReactiveValue<EditUnitDataModel> dataModel, UnitEditPopupStageInfoViewModel? stageInfo, UnitType unitType)
+public sealed class UnitEditPopupUnitInfoViewModel(
+    ReadOnlyReactiveValue<EditUnitDataModel> dataModel, UnitEditPopupStageInfoViewModel? stageInfo, UnitType unitType)
 {
     public ReadOnlyReactiveValue<EditUnitDataModel> DataModel => dataModel;
     public ReactiveUserDataModel UserData { get; } = UserDataUseCaseFactory.Create().Get();

@@ -25,6 +25,7 @@ public sealed partial class UnitEditPopupPresenter
         if (_logic.StageInfo is not { } stage) return;
         var unit = _logic.CurrentUnit;
         if (unit.StrongBossEventInfo != null && !await CheckStrongBossStateAsync(unit, isMockBattle)) return;
+        if (unit.DungeonEventInfo != null && !await CheckDungeonStateAsync(unit)) return;
         if (FindFault(unit, stage) is { } fault)
         {
             GlobalUIHelper.ShowCaution(fault);
@@ -52,7 +53,8 @@ public sealed partial class UnitEditPopupPresenter
         }
         if (unit.FrameListTotalBattleValue < stage.RecommendPower)
         {
-            if (!await CommonPopup.ShowConfirmAsync(UnitEditPopupStrings.BattleStartCautionPopupTitle, UnitEditPopupStrings.BattleStartCautionPopupText)) return;
+            var isSure = CommonPopup.ShowConfirmAsync(UnitEditPopupStrings.BattleStartCautionPopupTitle, UnitEditPopupStrings.BattleStartCautionPopupText);
+            if (!await isSure) return;
             hasAsked = true;
         }
         await StorageShortagePopup.ShowAsync(0);
@@ -60,9 +62,11 @@ public sealed partial class UnitEditPopupPresenter
         using var hold = InputBlockController.BlockWithUsing();
         await _logic.SaveIfChangedAsync();
         if (hasAsked) await Wait.Seconds(PauseAfterQuestion);
-        if (Array.Find(unit.FrameList, static frame => frame.MainCardMaster != null) is { } first) SystemVoiceHelper.Play(SystemVoiceTiming.UnitEditToBattle, first.MainCardMaster!, default);
+        if (Array.Find(unit.FrameList, static frame => frame.MainCardMaster != null) is { } first)
+            SystemVoiceHelper.Play(SystemVoiceTiming.UnitEditToBattle, first.MainCardMaster!, default);
         SE.BattleStartButton.Play();
-        if (PresenterHelper.IsLoadedPresenter<BattlePresenter>()) await PresenterLoader.UnloadModuleSceneAsync(PresenterHelper.GetLoadedPresenter<BattlePresenter>());
+        if (PresenterHelper.IsLoadedPresenter<BattlePresenter>())
+            await PresenterLoader.UnloadModuleSceneAsync(PresenterHelper.GetLoadedPresenter<BattlePresenter>());
         QuestMainPresenter.LoadAsync(new()
         {
             QuestStageMaster = _model!.Master!,
@@ -76,10 +80,10 @@ public sealed partial class UnitEditPopupPresenter
     /// <summary>The first thing that keeps the unit from this stage, in words.</summary>
     internal static string? FindFault(EditUnitDataModel unit, UnitEditPopupStageInfoViewModel stage)
     {
-        if (unit.DungeonEventInfo?.HasDisableCharacter(unit) == true) return UnitEditPopupStrings.CautionIsAlreadyUsedInDungeonBattle;
         if (unit.IsNullOrEmptyFrameList()) return UnitEditPopupStrings.CautionIsNullOrEmptyFrameList;
         if (stage.LimitEditKing is { } king && !unit.CheckLimitedKing(king)) return UnitEditPopupStrings.CautionCheckLimitKing.Format(king.CharacterName);
-        if (stage.LimitEditShield is { } shield && !unit.CheckLimitedShield(shield)) return UnitEditPopupStrings.CautionCheckLimitShield.Format(shield.ShieldName);
+        if (stage.LimitEditShield is { } shield && !unit.CheckLimitedShield(shield))
+            return UnitEditPopupStrings.CautionCheckLimitShield.Format(shield.ShieldName);
         return stage.LimitEditAttribute != BattleAttribute.None && !unit.CheckLimitedAttribute(stage.LimitEditAttribute)
             ? UnitEditPopupStrings.CautionCheckUnitAttribute.Format(stage.LimitEditAttribute.GetAttributeColor())
             : null;
@@ -103,6 +107,14 @@ public sealed partial class UnitEditPopupPresenter
         if (isMockBattle || info.IsChallenging || info.RemainChallengeCount > 0) return true;
         await CommonPopup.ShowNoticeAsync(UnitEditPopupStrings.StrongBossBattleNoRemainChallengingCount);
         return false;
+    }
+
+    /// <summary>Whether nobody in the unit refuses. If somebody does, the player has learnt it.</summary>
+    static Task<bool> CheckDungeonStateAsync(EditUnitDataModel unit)
+    {
+        var isRefused = unit.DungeonEventInfo!.HasDisableCharacter(unit);
+        if (isRefused) GlobalUIHelper.ShowCaution(UnitEditPopupStrings.CautionIsAlreadyUsedInDungeonBattle);
+        return Task.FromResult(!isRefused);
     }
 
     async Task StartMockBattleAsync()

@@ -59,7 +59,8 @@ public sealed partial class UnitEditPopupPresenter
         await SaveAndShowAsync();
     }
 
-    Task ShowGambitPopup() => UnitEditGambitPopup.ShowAsync(Array.ConvertAll(CurrentUnit.FrameList, static frame => new UnitEditGambitPopupViewModel(frame.MainCard)));
+    Task ShowGambitPopup() =>
+        UnitEditGambitPopup.ShowAsync(Array.ConvertAll(CurrentUnit.FrameList, static frame => new UnitEditGambitPopupViewModel(frame.MainCard)));
 
     async Task ShowTensionUpItemSelectPopupAsync()
     {
@@ -77,7 +78,8 @@ public sealed partial class UnitEditPopupPresenter
     async Task ConfirmTensionItemResetAsync()
     {
         if (_logic.TensionUpItem.Value == null) return;
-        if (!await CommonPopup.ShowConfirmAsync(UnitEditPopupStrings.TensionItemConfirmTitle, UnitEditPopupStrings.TensionItemConfirmText)) throw new OperationCanceledException();
+        if (!await CommonPopup.ShowConfirmAsync(UnitEditPopupStrings.TensionItemConfirmTitle, UnitEditPopupStrings.TensionItemConfirmText))
+            throw new OperationCanceledException();
         _logic.TensionUpItem.Set(null);
     }
 
@@ -92,7 +94,8 @@ public sealed partial class UnitEditPopupPresenter
 
         // A King stands in one place only, and only one whom the player has met.
         bool CanBeMainCard(UserCardDataModel candidate) => _userKingUseCase.GetOrDefault(candidate.King) != null && !Array.Exists(CurrentUnit.FrameList,
-            other => other.FrameId != frame.FrameId && other.MainCard is { } taken && taken.King.Id == candidate.King.Id && taken.MasterId != candidate.MasterId);
+            other => other.FrameId != frame.FrameId && other.MainCard is { } taken
+                && taken.King.Id == candidate.King.Id && taken.MasterId != candidate.MasterId);
     }
 
     async Task SelectSubCardAsync(EditUnitFrameDataModel frame, int index)

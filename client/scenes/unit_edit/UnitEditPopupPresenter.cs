@@ -9,7 +9,8 @@ using Kelm.UIParts.Button;
 namespace Kelm.Scene.UnitEditPopup;
 
 /// <summary>Where a unit is put together, before a battle or at leisure. It gives the unit that the player left it with.</summary>
-public sealed partial class UnitEditPopupPresenter : PopupModulePresenterBase<UnitEditPopupPresenter, UnitEditPopupSceneLoadModel?, EditUnitDataModel>, IGlobalUIHolder
+public sealed partial class UnitEditPopupPresenter :
+    PopupModulePresenterBase<UnitEditPopupPresenter, UnitEditPopupSceneLoadModel?, EditUnitDataModel>, IGlobalUIHolder
 {
     readonly UnitEditPopupSceneView _view = null!;
     readonly UnitEditPopupCharaInfoView _charaInfoView = null!;
@@ -52,11 +53,11 @@ public sealed partial class UnitEditPopupPresenter : PopupModulePresenterBase<Un
         _view.OnGambit.Subscribe(_ => ShowGambitPopup());
         _view.OnRecoverHp.Subscribe(_ => RecoverHpAsync());
 
-        _charaInfoView.Initialize();
+        await _charaInfoView.InitializeAsync();
         _charaInfoView.OnOpenSelectMainCardView.Merge(_charaInfoView.OnOpenSelectCharacterView).Subscribe(SelectMainCardAsync);
         _charaInfoView.OnOpenSelectSubCardView.Subscribe(slot => SelectSubCardAsync(slot.Frame, slot.Index));
         _charaInfoView.OnChangeCharaMode.Subscribe(ChangeCharaModeAsync);
-        _equipmentInfoView.Initialize();
+        await _equipmentInfoView.InitializeAsync();
         _equipmentInfoView.OnSelectEquipment.Subscribe(slot => SelectEquipmentAsync(slot.Frame, slot.Index));
         _infoGroup.IsOn = false;
         _tabButtonListView.TabIndex.Set(0);

@@ -45,7 +45,8 @@ public class UnitEditPopupPresenterLogic : IDisposable
         WearLimitedShield();
 
         var stageKey = GetStageKey(stage);
-        if (QuestGuideMaster.GetOrDefault(stageKey) is { UnitScenarioFileName: { Length: > 0 } guide }) _guideUseCase = ScenarioPlayUseCaseFactory.Create(new(guide));
+        if (QuestGuideMaster.GetOrDefault(stageKey) is { UnitScenarioFileName: { Length: > 0 } guide })
+            _guideUseCase = ScenarioPlayUseCaseFactory.Create(new(guide));
         if (EventMaster?.EventType == EventType.StrongBoss) SetUpStrongBoss(EventMaster, model!.StrongBossEventInfoModel ?? new());
         if (EventMaster?.EventType == EventType.DungeonEvent && model!.DungeonDataModel is { } dungeon) SetUpDungeon(dungeon);
     }
@@ -100,9 +101,12 @@ public class UnitEditPopupPresenterLogic : IDisposable
 
     /// <summary>Lets all units follow what is trained elsewhere, and tells when that changed the one that is edited.</summary>
     public IDisposable UpdateUnitInfoWithUsing(Action callback) => Observable.Merge(
-            UserCardUseCaseFactory.Create().OnUpdateAsObservable().Select(card => Update(new UserCardDataModel(card), static (unit, data) => unit.UpdateUserCard(data))),
-            UserKingUseCaseFactory.Create().OnUpdateAsObservable().Select(king => Update(king, static (unit, data) => unit.UpdateUserKing(data))),
-            UserEquipmentUseCaseFactory.Create().OnUpdateAsObservable().Select(equipment => Update(equipment, static (unit, data) => unit.UpdateUserEquipment(data))))
+            UserCardUseCaseFactory.Create().OnUpdateAsObservable()
+                .Select(card => Update(new UserCardDataModel(card), static (unit, data) => unit.UpdateUserCard(data))),
+            UserKingUseCaseFactory.Create().OnUpdateAsObservable()
+                .Select(king => Update(king, static (unit, data) => unit.UpdateUserKing(data))),
+            UserEquipmentUseCaseFactory.Create().OnUpdateAsObservable()
+                .Select(equipment => Update(equipment, static (unit, data) => unit.UpdateUserEquipment(data))))
         .Where(static isCurrentUpdated => isCurrentUpdated).DebounceFrame(1).Subscribe(_ => callback());
 
     /// <summary>The story that explains the stage's unit.</summary>
@@ -170,8 +174,10 @@ public class UnitEditPopupPresenterLogic : IDisposable
 
     bool IsStored(UserUnit unit)
     {
-        if (_useCase.Get(unit.UnitId)?.ToUserUnit() is not { } stored || (stored.UnitName, stored.ShieldId) != (unit.UnitName, unit.ShieldId)) return false;
-        return stored.Characters.Zip(unit.Characters).All(static pair => pair.First.MainCardId == pair.Second.MainCardId && pair.First.Flags == pair.Second.Flags
-            && pair.First.SubCardIds.SequenceEqual(pair.Second.SubCardIds) && pair.First.UserEquipmentIds.SequenceEqual(pair.Second.UserEquipmentIds));
+        return _useCase.Get(unit.UnitId)?.ToUserUnit() is { } stored && (stored.UnitName, stored.ShieldId) == (unit.UnitName, unit.ShieldId)
+            && stored.Characters.Zip(unit.Characters, IsSame).All(static isSame => isSame);
+
+        static bool IsSame(UserUnitCharacter a, UserUnitCharacter b) => (a.MainCardId, a.Flags) == (b.MainCardId, b.Flags)
+            && a.SubCardIds.SequenceEqual(b.SubCardIds) && a.UserEquipmentIds.SequenceEqual(b.UserEquipmentIds);
     }
 }

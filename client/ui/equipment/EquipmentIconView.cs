@@ -36,7 +36,8 @@ public sealed class EquipmentIconView : Component
         _image.OrNull()?.AssetLoadAndSetSprite(viewModel.IconPath).AddTo(_disposable);
         _frame.OrNull()?.Sprite = EquipmentRarityFrameSpriteTable.Get()[viewModel.EquipmentRarity];
         _background.OrNull()?.Sprite = EquipmentRarityBgSpriteTable.Get()[viewModel.EquipmentRarity];
-        if (_buttonView && isReward) LongHoldInfoSetter.SetLongHoldItemInfo(_buttonView, viewModel.RewardData, viewModel.ShowExtraButtonView).AddTo(_disposable);
+        if (_buttonView && isReward)
+            LongHoldInfoSetter.SetLongHoldItemInfo(_buttonView, viewModel.RewardData, viewModel.ShowExtraButtonView).AddTo(_disposable);
         _ssrEffect.OrNull()?.IsOn = viewModel.EquipmentRarity == EquipmentRarity.SSR;
     }
 

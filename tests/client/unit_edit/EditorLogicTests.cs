@@ -31,7 +31,8 @@ public sealed class EditorLogicTests : IDisposable
     [Fact]
     public void What_a_stage_demands_is_worn_at_once_and_stored_before_the_battle()
     {
-        var floor = RuinsQuestStageMaster.Table.All.First(static floor => UserShieldUseCaseFactory.Create().Get(floor.LimitEditShieldId) != null && floor.LimitEditShieldId != 1);
+        var floor = RuinsQuestStageMaster.Table.All.First(static floor =>
+            floor.LimitEditShieldId != 1 && UserShieldUseCaseFactory.Create().Get(floor.LimitEditShieldId) != null);
         using var logic = Open(floor);
         Assert.All(logic.ViewUnitList, page => Assert.Equal(floor.LimitEditShieldId, page.DataModel.Shield.ShieldId));
         logic.SaveIfChangedAsync().RunToEnd().Wait();

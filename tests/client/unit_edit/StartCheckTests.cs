@@ -25,7 +25,8 @@ public sealed class StartCheckTests : IDisposable
     [Fact]
     public void Of_several_faults_the_player_learns_the_first()
     {
-        var stage = new UnitEditPopupStageInfoViewModel(Row<RuinsQuestStageMaster>(new { Id = 1, LimitEditKingId = 2, RecommendAttribute = BattleAttribute.Blue }), null, false, false);
+        var floor = Row<RuinsQuestStageMaster>(new { Id = 1, LimitEditKingId = 2, RecommendAttribute = BattleAttribute.Blue });
+        var stage = new UnitEditPopupStageInfoViewModel(floor, null, false, false);
         var unit = UnitEditUseCaseFactory.Create().Get(1)!;
         unit.ResetFrameList();
         List<string?> told = [Look()];

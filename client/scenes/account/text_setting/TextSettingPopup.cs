@@ -65,7 +65,8 @@ public sealed class TextSettingPopup : DefaultPopupContentBase<TextSettingPopup,
 /// <param name="name">What stands there first.</param>
 /// <param name="onTextSettingTask">Takes the text. When it fails, the popup stays open.</param>
 public sealed class TextSettingPopupViewModel(
-    string name, string popupTitle, string popupText, Func<string, Task> onTextSettingTask, int textMax, LineType lineType, bool isAllowEmpty, string? placeholderText)
+    string name, string popupTitle, string popupText, Func<string, Task> onTextSettingTask,
+    int textMax, LineType lineType, bool isAllowEmpty, string? placeholderText)
 {
     public string Name { get; set; } = name;
     public string PopupTitle => popupTitle;

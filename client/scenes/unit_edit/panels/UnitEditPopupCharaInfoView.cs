@@ -24,7 +24,7 @@ public sealed class UnitEditPopupCharaInfoView : Component
     public Observable<(EditUnitFrameDataModel Frame, int Index)> OnOpenSelectSubCardView => _onOpenSelectSubCardView;
     public Observable<EditUnitFrameDataModel> OnChangeCharaMode => _onChangeCharaMode;
 
-    public void Initialize()
+    public Task InitializeAsync()
     {
         _cardView.OnClick.Subscribe(_ => _onOpenSelectMainCardView.OnNext(_viewModel!)).RegisterTo(DestroyToken);
         _cardView.OnChangeImageMode.Subscribe(_ => _onChangeCharaMode.OnNext(_viewModel!)).RegisterTo(DestroyToken);
@@ -35,6 +35,7 @@ public sealed class UnitEditPopupCharaInfoView : Component
         }
         _canvasHolder.UpdateOrder(CanvasSortOrder.UnitEditCharacterInfo);
         Object.IsOn = false;
+        return Task.CompletedTask;
     }
 
     public void UpdateView(EditUnitFrameDataModel viewModel, uint eventId)

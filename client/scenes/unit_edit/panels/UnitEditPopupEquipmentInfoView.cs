@@ -24,10 +24,11 @@ public sealed class UnitEditPopupEquipmentInfoView : Component
 
     public Observable<(EditUnitFrameDataModel Frame, int Index)> OnSelectEquipment => _onSelectEquipment;
 
-    public void Initialize()
+    public Task InitializeAsync()
     {
         _canvasHolder.UpdateOrder(CanvasSortOrder.UnitEditCharacterInfo);
         Object.IsOn = false;
+        return Task.CompletedTask;
     }
 
     /// <param name="availableEquipments">What nobody in the unit wears.</param>

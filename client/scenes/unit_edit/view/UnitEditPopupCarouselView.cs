@@ -26,7 +26,7 @@ public sealed class UnitEditPopupCarouselItemView : CarouselCell<UnitEditPopupCa
             view.OnChangeCharaMode.Subscribe(viewModel.OnChangeCharaMode.OnNext).AddTo(_disposable);
             view.OnOpenInfo.Subscribe(viewModel.OnOpenInfo.OnNext).AddTo(_disposable);
             view.OnChangeView.Subscribe(viewModel.OnChangeView.OnNext).AddTo(_disposable);
-            view.UpdateView(viewModel, viewModel.DataModel.FrameList.ElementAtOrDefault(i) ?? new EditUnitFrameDataModel(i));
+            view.UpdateViewAsync(viewModel, viewModel.DataModel.FrameList.ElementAtOrDefault(i) ?? new EditUnitFrameDataModel(i)).Forget();
         }
     }
 

@@ -55,7 +55,7 @@ public sealed class UnitEditPopupCharaFrameView : Component
     public Observable<EditUnitFrameDataModel> OnOpenInfo => _onOpenInfo;
     public Observable<EditUnitFrameDataModel> OnChangeView => _onChangeView;
 
-    public void UpdateView(UnitEditPopupCarouselItemViewModel viewModel, EditUnitFrameDataModel dataModel)
+    public Task UpdateViewAsync(UnitEditPopupCarouselItemViewModel viewModel, EditUnitFrameDataModel dataModel)
     {
         if (_viewModel == viewModel && _shownCardId != (dataModel.MainCard?.MasterId ?? 0)) Turn();
         (_viewModel, _dataModel, _shownCardId) = (viewModel, dataModel, dataModel.MainCard?.MasterId ?? 0);
@@ -70,6 +70,7 @@ public sealed class UnitEditPopupCharaFrameView : Component
         _fukidashiView.SetEnable(false);
         _mainCardSelectButton.Interactable = _cardInfoButton.Interactable = _emptySelectButton.Interactable = !isFixed;
         if (dataModel.HasData) ShowKing(dataModel.MainCard!, dataModel.King!);
+        return Task.CompletedTask;
     }
 
     protected override void OnDestroyed()
@@ -102,7 +103,8 @@ public sealed class UnitEditPopupCharaFrameView : Component
         _gradeImage.Sprite = KingGradeSpriteTable.Instance.GetPanelSprite(king.Grade);
         _totalPowerText.Text = UnitEditPopupStrings.TotalPowerText.Format(_dataModel.GetTotalBattleValue());
         _tensionIconView.UpdateView(GetTension(_viewModel.TensionUpItem.Value), withAnimation: false, isInit: true);
-        _viewModel.TensionUpItem.Changes.Subscribe(item => _tensionIconView.UpdateView(GetTension(item), withAnimation: true, isInit: false)).AddTo(_disposable);
+        _viewModel.TensionUpItem.Changes
+            .Subscribe(item => _tensionIconView.UpdateView(GetTension(item), withAnimation: true, isInit: false)).AddTo(_disposable);
         _viewModel.OnFlavorText.Where(line => line.Frame.KingId == _dataModel.KingId).Subscribe(line => Speak(line.Text, line.Callback)).AddTo(_disposable);
     }
 

@@ -95,7 +95,8 @@ public sealed class UnitEditPopupQuestView : Component
     {
         _startButtonSequence?.Complete();
         _battleStartButtonFrameImage.Color = _battleStartButtonFrameImage.Color.WithAlpha(1);
-        _startButtonSequence = new Sequence().Append(_battleStartButtonFrameImage.FadeTo(PulseAlpha, PulseSeconds)).Append(_battleStartButtonFrameImage.FadeTo(1, PulseSeconds));
+        _startButtonSequence = new Sequence().Append(_battleStartButtonFrameImage.FadeTo(PulseAlpha, PulseSeconds))
+            .Append(_battleStartButtonFrameImage.FadeTo(1, PulseSeconds));
         _startButtonSequence.Repeat(-1);
     }
 

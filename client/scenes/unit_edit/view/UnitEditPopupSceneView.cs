@@ -70,7 +70,8 @@ public sealed class UnitEditPopupSceneView : Component
         _unitInfoView.OnRecommend.Subscribe(_onRecommend.OnNext).AddTo(_disposable);
         _unitInfoView.Initialize(new(logic.CurrentUnitRp, logic.StageInfo, logic.UnitType));
 
-        await SwitchActiveViewAsync(logic.StageInfo);
+        SwitchActiveView(logic.StageInfo);
+        if (logic.StageInfo != null) await CaptureScreenBehindAsync();
         _unitView.IsOn = true;
         _carouselView.UpdateData(logic.ViewUnitList, logic.CurrentUnitIndex);
         logic.CurrentUnitRp.Changes.Subscribe(_ => UpdateEventBonusRate()).AddTo(_disposable);
@@ -108,8 +109,7 @@ public sealed class UnitEditPopupSceneView : Component
         })).AddTo(_disposable);
     }
 
-    /// <summary>Over a stage the screen behind is seen blurred, as it is at this moment.</summary>
-    async Task SwitchActiveViewAsync(UnitEditPopupStageInfoViewModel? stageInfo)
+    void SwitchActiveView(UnitEditPopupStageInfoViewModel? stageInfo)
     {
         var isForStage = stageInfo != null;
         _layoutGroup.Padding = _layoutGroup.Padding with { Top = isForStage ? StagePadding : MenuPadding };
@@ -118,8 +118,12 @@ public sealed class UnitEditPopupSceneView : Component
         _blurBackground.IsOn = false;
         _fromQuestSelectView.Object.IsOn = isForStage;
         _canvasHolder.UpdateOrder(isForStage ? CanvasSortOrder.UnitEditFromQuestSelect : CanvasSortOrder.Default);
-        if (!isForStage) return;
-        _fromQuestSelectView.Initialize(_logic);
+        if (isForStage) _fromQuestSelectView.Initialize(_logic);
+    }
+
+    /// <summary>It is seen blurred, as it is at this moment.</summary>
+    async Task CaptureScreenBehindAsync()
+    {
         var captured = CapturedTextureBlur.OnCaptured.FirstAsync(DestroyToken);
         _blurBackground.IsOn = true;
         await captured;
@@ -153,7 +157,8 @@ public sealed class UnitEditPopupSceneView : Component
         Observable.Timer(TimeSpan.FromSeconds(1)).Subscribe(_ => ShowFlavorText(isFirst: false)).AddTo(_flavorDisposable);
     }
 
-    Task RenameAsync() => TextSettingPopup.ShowAsync(new(_logic.CurrentUnit.UnitName, UnitEditPopupStrings.EditUnitNamePopupTitle, UnitEditPopupStrings.EditUnitNamePopupMessage,
+    Task RenameAsync() => TextSettingPopup.ShowAsync(new(
+        _logic.CurrentUnit.UnitName, UnitEditPopupStrings.EditUnitNamePopupTitle, UnitEditPopupStrings.EditUnitNamePopupMessage,
         SaveNameAsync, MaxNameLength, LineType.SingleLine, isAllowEmpty: false, placeholderText: null));
 
     async Task SaveNameAsync(string name)
@@ -173,6 +178,7 @@ public sealed class UnitEditPopupSceneView : Component
 
     async Task ConfirmResetAsync()
     {
-        if (await CommonPopup.ShowConfirmAsync(UnitEditPopupStrings.ClearUnitConfirmTitle, UnitEditPopupStrings.ClearUnitConfirmMessage)) _onResetUnit.OnNext(Unit.Default);
+        if (await CommonPopup.ShowConfirmAsync(UnitEditPopupStrings.ClearUnitConfirmTitle, UnitEditPopupStrings.ClearUnitConfirmMessage))
+            _onResetUnit.OnNext(Unit.Default);
     }
 }

@@ -113,7 +113,8 @@ public sealed class UnitEditPopupUnitInfoView : Component
     {
         var frames = Array.FindAll(_viewModel.DataModel.Value.FrameList, static frame => frame is { HasData: true, MainCard: not null });
         var kings = Array.ConvertAll(frames, static frame => frame.King!);
-        return UnitInfoPopup.ShowAsync(new() { SkillModel = new(Array.ConvertAll(frames, static frame => frame.MainCard!)), UnionSkillModel = new(kings), QuirkyModel = new(kings) });
+        var cards = Array.ConvertAll(frames, static frame => frame.MainCard!);
+        return UnitInfoPopup.ShowAsync(new() { SkillModel = new(cards), UnionSkillModel = new(kings), QuirkyModel = new(kings) });
     }
 
     Task ShowRecommendAsync() => UnitEditRecommendPopup.ShowAsync(new(_viewModel.DataModel.Value, _onRecommend.OnNext, _viewModel.StageInfo));
