@@ -46,6 +46,11 @@ namespace Kelm.Popup.SelectGambit.View
     {
         readonly RichLabel _gambitNameText = null!;
         readonly ButtonView _buttonView = null!;
+        readonly Image _sign = null!;
+
+        /// <summary>What a rule looks at. A battle value has a sign of its own.</summary>
+        readonly Dictionary<GambitType, Sprite> _signs = [];
+        readonly Dictionary<GambitTargetParamType, Sprite> _valueSigns = [];
         IDisposable? _disposable;
 
         public override void UpdateData(GambitMaster data)
@@ -53,6 +58,7 @@ namespace Kelm.Popup.SelectGambit.View
             _disposable?.Dispose();
             _disposable = _buttonView.OnClick().Subscribe(_ => Context.OnSelectGambit.OnNext((int)data.Id));
             _gambitNameText.Text = data.Name;
+            _sign.Sprite = data.Type == GambitType.Param ? _valueSigns[data.TargetParamType] : _signs[data.Type];
             _buttonView.SetSelected(data.Id == Context.CurrentId);
         }
 
