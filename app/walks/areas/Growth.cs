@@ -1,6 +1,7 @@
 using Kelm.Core;
 using MockServer.Database;
 using MockServer.Logic;
+using Walking;
 
 namespace App;
 
@@ -9,6 +10,14 @@ static class Growth
 {
     const uint Level = 15, KingLevel = 40, KingGrade = 3, TrustLevel = 5, Gold = 95_000;
     const int Troupe = 4, TopCards = 6;
+
+    /// <summary><c>train</c>: the troupe is grown up, whatever the player has still before him. To be said before the game is open.</summary>
+    [WalkCommand("train")]
+    static void Train(WalkLine line)
+    {
+        using var _ = Preferences.Hold();
+        Train();
+    }
 
     [GrownPlayer]
     static void Train()

@@ -219,6 +219,7 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
     {
         var model = await _logic.SendResultAsync(new(isWin: true));
         await ShowAfterScenarioAsync();
+        await CloseCurtain();
         if (model.RewardResultModel.All.Any()) await RewardReceivedPresenter.ShowModuleAsync(new(model.RewardResultModel.All));
         ToNextScene(NextSceneName.QuestSelect, model);
     }
