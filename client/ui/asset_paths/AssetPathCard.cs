@@ -24,6 +24,9 @@ public static class AssetPathCard
         _ => throw new ArgumentOutOfRangeException(nameof(type)),
     } + FormSuffix(mode);
 
+    /// <summary>The large picture once more, for whoever looks at it closely.</summary>
+    public static string GetSharpImagePath(CardMaster m, CardImageMode mode) => "CardImage/FullScreen/Sharp_" + m.CardResourceName + FormSuffix(mode);
+
     /// <summary>The player's own figure.</summary>
     public static string GetImageResourcePath(Gender gender, CardImageType type) =>
         type == CardImageType.SdChara ? $"{SdFolder}000000900{(int)gender}" : throw new ArgumentOutOfRangeException(nameof(type));

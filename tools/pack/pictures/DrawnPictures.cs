@@ -16,13 +16,14 @@ public sealed class DrawnPictures(string content)
     readonly Dictionary<string, (string Source, Action Draw)> _wanted = [];
 
     /// <summary>Where the picture of this SVG file, or of one layer in it, is once <see cref="DrawMissing"/> has run.</summary>
-    public string Want(string svg, string layer = "", int scale = 1)
+    public string Want(string svg, string layer = "", int scale = 1, bool isLossy = false)
     {
         var file = FileFor(svg, (layer == "" ? "" : "." + layer) + (scale == 1 ? "" : $"@{scale}x"), Fingerprints.Of(File.ReadAllBytes(svg)), layer);
+        if (isLossy) file = Path.ChangeExtension(file, ".webp");
         _wanted[file] = (svg, () =>
         {
             using var image = SvgDrawing.Draw(svg, layer, scale);
-            Files.Write(file, Pictures.ToPng(image, effort: 9));
+            Files.Write(file, isLossy ? Pictures.ToWebp(image) : Pictures.ToPng(image, effort: 9));
         });
         return file;
     }
@@ -55,7 +56,7 @@ public sealed class DrawnPictures(string content)
         });
         if (!Directory.Exists(_folder)) return;
         foreach (var old in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories))
-            if (!_wanted.ContainsKey(Path.ChangeExtension(old, ".png"))) File.Delete(old);
+            if (!_wanted.ContainsKey(old) && !_wanted.ContainsKey(Path.ChangeExtension(old, ".png"))) File.Delete(old);
     }
 
     string FileFor(string svg, string part, string source, string more) =>

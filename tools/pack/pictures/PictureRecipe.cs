@@ -22,6 +22,7 @@ namespace Pack;
 /// PREFIXback-WORD and PREFIXfront-WORD with layers</item>
 /// <item><c>focus X Y WIDTH HEIGHT SCALE</c>: no picture, but which point of a picture of this size frames should show, and how much larger</item>
 /// <item><c>scale N</c>: drawn N times as large for the same size on the screen, so that it is sharp in a large window too</item>
+/// <item><c>lossy</c>: kept in less room, for large pictures without letters</item>
 /// <item><c>rules FILE</c>: stretches as this list of widget pieces says</item>
 /// <item><c>skeleton</c>, alone: no picture but a figure that can be moved, see <see cref="SkeletonMaker"/></item>
 /// </list>
@@ -41,7 +42,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         List<(string Name, string File)>? sprites = null;
         var (prefix, isLayers) = ("", false);
         (string[] Files, float X, float Y, float Scale)? figure = null;
-        var scale = 1;
+        var (scale, isLossy) = (1, false);
         SpriteEntry? rules = null;
 
         var words = new Queue<string>(line.Recipe);
@@ -54,6 +55,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
                 case "around": around = (Number(), Number(), Number(), Number()); break;
                 case "size": size = ((int)Number(), (int)Number()); break;
                 case "scale": scale = (int)Number(); break;
+                case "lossy": isLossy = true; break;
                 case "over": below = Path.Combine(line.Folder, Next()); break;
                 case "under": above = Path.Combine(line.Folder, Next()); break;
                 case "torn":
@@ -103,7 +105,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         if (scale != 1) rules = (rules ?? new(name)) with { Scale = scale };
         if (rules != null) yield return ContentFile.Of(line.Path + ".sprites", Encoding.UTF8.GetBytes(rules + "\n"));
         string[] files = face != null ? WithFace(line.Source, face)
-            : [.. new[] { below, line.Source, above }.OfType<string>().Select(f => Drawn(f, scale))];
+            : [.. new[] { below, line.Source, above }.OfType<string>().Select(f => Drawn(f, scale, isLossy))];
         if (files.Length == 1 && cut == null && around == null && size == null && figure == null && torn == null)
             yield return new(line.Path + Path.GetExtension(files[0]), FileFingerprint(files[0]), () => File.ReadAllBytes(files[0]));
         else
@@ -116,7 +118,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
 
     string[] WithFace(string portrait, string face) => [.. new[] { "back", "face-" + face, "hair", "brows-" + face, "front" }.Select(l => drawn.Want(portrait, l))];
 
-    string Drawn(string source, int scale) => source.EndsWith(".svg") ? drawn.Want(source, scale: scale) : source;
+    string Drawn(string source, int scale, bool isLossy) => source.EndsWith(".svg") ? drawn.Want(source, scale: scale, isLossy: isLossy) : source;
 
     /// <summary>A drawn picture bears the fingerprint of its source in its name and need not exist yet.</summary>
     string FileFingerprint(string file) => drawn.IsDrawn(file) ? Fingerprints.Of(Path.GetFileName(file)) : Fingerprints.Of(File.ReadAllBytes(file));

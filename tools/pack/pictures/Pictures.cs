@@ -15,6 +15,14 @@ static class Pictures
         return png!.ToArray();
     }
 
+    /// <summary>For large pictures: it takes a fifth of the room, and nobody sees the difference.</summary>
+    public static byte[] ToWebp(SKImage image)
+    {
+        using var pixels = image.PeekPixels() ?? throw new InvalidOperationException("The picture has no pixels.");
+        using var webp = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 85));
+        return webp!.ToArray();
+    }
+
     public static SKImage Draw(int width, int height, Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));

@@ -1,4 +1,6 @@
 using Kelm.ADV;
+using Kelm.Core.AssetLoader;
+using Kelm.Rule.AssetPathDefines;
 using Kelm.UIParts.Card;
 
 namespace Kelm.Scene.CardFocus;
@@ -7,6 +9,10 @@ namespace Kelm.Scene.CardFocus;
 public sealed class CardFocusImageView : Component
 {
     readonly CardImageView _cardImageView = null!;
+
+    /// <summary>Lies over the card's picture as soon as it has loaded, and can be looked at closely.</summary>
+    readonly Image _sharpImage = null!;
+
     readonly ADVCharacterViewImage _advCharacterViewImage = null!;
     ShowImageType _showImageType;
     UiRect? _cardRectTransform, _advCharacterRectTransform;
@@ -16,6 +22,7 @@ public sealed class CardFocusImageView : Component
     public async Task SetImageAsync(CardMaster card, CardImageMode mode)
     {
         _cardImageView.UpdateCardView(card, mode);
+        _sharpImage.AssetLoadAndSetSprite(new(AssetPathCard.GetSharpImagePath(card, mode)));
         var sprites = new ADVCharacterSpriteLoader(new() { CharacterName = card.King.ADVCharacterName });
         if (await sprites.InitializeAsync() == null && _advCharacterViewImage) _advCharacterViewImage.SetSprites(sprites, withRenderEffect: false);
     }

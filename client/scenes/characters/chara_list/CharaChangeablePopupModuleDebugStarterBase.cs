@@ -1,0 +1,13 @@
+using Kelm.Presentation;
+
+namespace Kelm.Scene.CharaList;
+
+/// <summary>For screens about one King.</summary>
+public abstract class CharaChangeablePopupModuleDebugStarterBase : PresenterDebugStarterBase
+{
+    readonly uint _kingId = 1;
+
+    protected sealed override Task LoadAsync() => LoadAsync(new(KingMaster.GetOrDefault(_kingId)));
+
+    protected abstract Task LoadAsync(CharaListSceneViewModel viewModel);
+}
