@@ -95,19 +95,22 @@ public sealed class StageTests
     }
 
     [Fact]
-    public void A_stage_without_stars_offers_no_list_of_them()
+    public void The_panel_offers_the_stars_of_a_stage_that_has_some_and_says_why_nobody_can_go_there()
     {
         using var home = new HomeStage();
         var panel = Template.Load("QuestSelect/StageInfo")!.Clone().GetComponent<QuestSelectStageInfoView>()!;
         panel.InitializeAsync().RunToEnd().Wait();
-        Assert.Equal((true, true), Show(MainQuestStageMaster.Get(1), new() { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 }, IsOpen = true }));
-        Assert.Equal((false, false), Show(SubQuestStageMaster.Get(1), null));
+        var played = new QuestStageData { QuestStageId = new() { Type = QuestStageType.Area, Id = 1001 }, IsOpen = true, TimesLimit = 3, TimesRemain = 1 };
+        Assert.Equal((true, true, false), Show(AreaQuestStageMaster.Get(1001), played));
+        played.TimesRemain = 0;
+        Assert.Equal((true, false, true), Show(AreaQuestStageMaster.Get(1001), played));
+        Assert.Equal((false, false, false), Show(SubQuestStageMaster.Get(1), null));
         panel.Object.Destroy();
 
-        (bool HasList, bool IsReady) Show(IQuestStageMaster stage, QuestStageData? data)
+        (bool HasList, bool IsReady, bool TellsWhy) Show(IQuestStageMaster stage, QuestStageData? data)
         {
             panel.UpdateViewAsync(new(stage, data)).RunToEnd().Wait();
-            return (Button("Stars/List").Object.IsOn, Button("Ready").Interactable);
+            return (Button("Stars/List").Object.IsOn, Button("Ready").Interactable, panel.Transform.Find("NoPlaysLeft")!.Object.IsOn);
         }
 
         ButtonView Button(string path) => panel.Transform.Find(path)!.GetComponent<ButtonView>()!;

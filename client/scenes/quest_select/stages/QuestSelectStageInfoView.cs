@@ -23,6 +23,9 @@ public sealed class QuestSelectStageInfoView : Component
     readonly EnemyInfoListViewHorizontal _enemyListView = null!;
     readonly RichLabel _needStaminaText = null!;
     readonly ButtonView _readyButtonView = null!;
+
+    /// <summary>Why the player can't go on.</summary>
+    readonly SceneObject _noPlaysLeft = null!;
     readonly GradientImage _backgroundUIGradient = null!;
     readonly Image _questTypeImage = null!;
     readonly Sprite _medalSprite = null!, _goldSprite = null!, _abilityBoardSprite = null!;
@@ -83,6 +86,7 @@ public sealed class QuestSelectStageInfoView : Component
         _enemyListView.SetList([.. viewModel.Enemies.DistinctBy(static enemy => enemy.Master.EnemyId)]);
         _rewardListView.SetList([.. viewModel.ClearRewards.Where(static reward => !reward.IsReceived), .. viewModel.DropRewards]);
         _readyButtonView.Interactable = viewModel.StageData?.IsPlayTimesRemains() == true;
+        _noPlaysLeft.IsOn = viewModel.StageData?.IsPlayTimesRemains() == false;
         _recommendAttributeIcon.Sprite = BattleAttributeIconSpriteTable.Get()[master.RecommendAttribute];
         _recommendPowerText.Text = QuestSelectStrings.RecommendPower.Format(master.RecommendPower);
         ShowQuestType();
