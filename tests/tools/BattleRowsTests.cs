@@ -3,7 +3,6 @@ using Kelm.MasterData.Extensions;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Manager;
 using Kelm.Scene.Battle.Model;
-using Model.Battle;
 
 namespace Tests;
 
@@ -203,13 +202,14 @@ public sealed class BattleRowsTests : IDisposable
     public void What_the_player_tells_a_King_decides_whom_he_hits(string rule, int enemy)
     {
         IBattleCharacterModel? hit = null;
+        var gambit = GambitMaster.Table.All.First(row => row.Name == rule);
         Fight(1, "501", static () => true, data =>
         {
             data.Waves[0].Enemies =
-                [.. new BattleParameter[] { new() { MaxHp = 60_000, Speed = 300 }, new() { MaxHp = 50_000, Speed = 100 }, new() { MaxHp = 70_000, Speed = 200 } }
-                    .Select(static parameter => BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(1), 1, parameter))];
+                [.. new (uint Hp, uint Speed)[] { (60_000, 300), (50_000, 100), (70_000, 200) }
+                    .Select(static enemy => BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(1), 1, new() { MaxHp = enemy.Hp, Speed = enemy.Speed }))];
             data.PlayerUnit.Characters![0]!.Gambits =
-                [new() { ActionIndex = KingActionIndex.NormalAttack, Team = BattleFilterTargetTeam.OpponentTeam, GambitId = GambitMaster.Table.All.First(row => row.Name == rule).Id }];
+                [new() { ActionIndex = KingActionIndex.NormalAttack, Team = BattleFilterTargetTeam.OpponentTeam, GambitId = gambit.Id }];
         });
         Provider.EventManager.Damage.Subscribe(damage =>
         {

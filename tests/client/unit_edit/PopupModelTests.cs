@@ -77,13 +77,14 @@ public sealed class PopupModelTests : IDisposable
         var guardian = new UnitEditShieldPopupViewModel(new() { ShieldId = 1, BattleParameter = new() { PhysicDefense = 40, ResistGreen = 50 } }, []);
         Assert.Equal((50u, 50u), guardian.PhysicDefenseValue.Value);
         guardian.SelectShield(new() { ShieldId = 2, BattleParameter = new() { PhysicDefense = 30, MagicDefense = 5 } });
-        Assert.Equal(((50u, 40u), (0u, 5u), (500u, 500u), (50u, 0u)), (guardian.PhysicDefenseValue.Value, guardian.MagicDefenseValue.Value, guardian.MaxHpValue.Value,
-            guardian.ResistStatusViewModel.ResistGreen.Value));
+        Assert.Equal(((50u, 40u), (0u, 5u), (500u, 500u), (50u, 0u)),
+            (guardian.PhysicDefenseValue.Value, guardian.MagicDefenseValue.Value, guardian.MaxHpValue.Value, guardian.ResistStatusViewModel.ResistGreen.Value));
     }
 
     static void LoadCard(params object[] rows) => Load([
         Row<KingMaster>(new { Id = 1 }), Row<CardMaster>(new { Id = 1, __KingId__ = 1 }),
-        Row<CardSkillReferenceMaster>(new { Id = 1, SkillIndex = (uint)KingActionIndex.AutoSkill1, __SkillId__ = 1 }), Row<KingSkillMaster>(new { SkillId = 1 }),
+        Row<CardSkillReferenceMaster>(new { Id = 1, SkillIndex = (uint)KingActionIndex.AutoSkill1, __SkillId__ = 1 }),
+        Row<KingSkillMaster>(new { SkillId = 1 }),
         Row<BattleCharacterCategoryMaster>(new { Id = 1, ExistsHp = 1 }),
         Row<BattleActionFilterMaster>(new { Id = 1, Index = 1, Team = BattleFilterTargetTeam.OpponentTeam }),
         Row<BattleActionFilterMaster>(new { Id = 2, Index = 1, Team = BattleFilterTargetTeam.SameTeam }),

@@ -23,7 +23,8 @@ public sealed class RecommendTests : IDisposable
             [(1, 1, 100, 50), (1, 1, 80, 60), (2, 2, 200, 10), (3, 4, 150, 0), (4, 1, 90, 40), (5, 2, 100, 50), (6, 5, 999, 0)];
         Load([
             .. Enumerable.Range(1, 6).Select(id => Row<KingMaster>(new { Id = id, Gender = 1 + id % 2, Maker = Npc.Anoixi })),
-            .. cards.Select((card, i) => Row<CardMaster>(new { Id = i + 1, __KingId__ = card.King, card.Attribute, Rarity = i < 3 ? CardRarity.R : CardRarity.SR })),
+            .. cards.Select((card, i) => Row<CardMaster>(
+                new { Id = i + 1, __KingId__ = card.King, card.Attribute, Rarity = i < 3 ? CardRarity.R : CardRarity.SR })),
             Row<KingGradeMaster>(new { KingId = 1, Grade = 0, SubCardsCount = 2 }),
             .. Enumerable.Range(1, 3).Select(id => Row<EquipmentMaster>(new { Id = id, Rarity = 1, Slot = id == 3 ? 2 : 1, StatusGroupId = id })),
             Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1 }),
@@ -37,7 +38,8 @@ public sealed class RecommendTests : IDisposable
         for (var king = 1u; king <= 5; king++) _stored.Kings.Update(new() { KingMasterId = king });
         uint[] artifacts = [1, 2, 1, 3];
         for (var i = 0; i < artifacts.Length; i++)
-            ReactiveEquipmentDataModel.UpdateOrCreate(new() { UserEquipmentId = (ulong)i + 1, EquipmentMasterId = artifacts[i], Grade = 1, LevelAndExp = new() { Level = 1 } });
+            ReactiveEquipmentDataModel.UpdateOrCreate(new()
+                { UserEquipmentId = (ulong)i + 1, EquipmentMasterId = artifacts[i], Grade = 1, LevelAndExp = new() { Level = 1 } });
     }
 
     public void Dispose() => _device.Dispose();
@@ -48,13 +50,15 @@ public sealed class RecommendTests : IDisposable
         { "nothing", [2, 6, 5, 3], [], static _ => { } },
         { "HP", [3, 4, 1, 6], [StatusType.Hp], static _ => { } },
         { "attack and HP are multiplied; equals keep their order", [1, 6, 5, 3], [StatusType.PhysicAttack, StatusType.Hp], static _ => { } },
-        { "the stage's King, then those of its stars", [4, 5, 2, 6], [], static wish => (wish.LimitEditKing, wish.RecommendKingIdList) = (KingMaster.Get(3), [4]) },
+        { "the stage's King, then those of its stars", [4, 5, 2, 6], [],
+            static wish => (wish.LimitEditKing, wish.RecommendKingIdList) = (KingMaster.Get(3), [4]) },
         { "red ruins", [2, 5], [], static wish => wish.RuinsAttribute = BattleAttribute.Red },
         { "blue ones", [6, 3], [], static wish => wish.AttributeTypeFilterEntityList = FilterEntityHelper.Create(BattleAttribute.Blue) },
         { "rare ones", [6, 5, 4], [], static wish => wish.RarityTypeFilterEntityList = FilterEntityHelper.Create(CardRarity.SR) },
         { "women", [2, 6, 4], [], static wish => wish.GenderTypeFilterEntityList = FilterEntityHelper.Create(Gender.Women) },
         { "another maker", [], [], static wish => wish.MakerTypeFilterEntityList = FilterEntityHelper.Create(Npc.Cheimonas) },
-        { "whoever has not fought the boss yet", [6, 5, 3, 4], [], static wish => wish.SelectUnit.SetEventInfo(new EditUnitDataStrongBossEventInfoModel(null!, [1], 1, 0, true)) },
+        { "whoever has not fought the boss yet", [6, 5, 3, 4], [],
+            static wish => wish.SelectUnit.SetEventInfo(new EditUnitDataStrongBossEventInfoModel(null!, [1], 1, 0, true)) },
     };
 
     [Theory, MemberData(nameof(Wishes))]
@@ -62,7 +66,8 @@ public sealed class RecommendTests : IDisposable
     {
         var viewModel = Wish(statuses);
         set(viewModel);
-        Assert.Equal((wish, string.Join(' ', cards)), (wish, string.Join(' ', new UnitEditRecommend().SortUserCard(viewModel).MainCard.Select(card => card.CardMasterId))));
+        var proposal = new UnitEditRecommend().SortUserCard(viewModel).MainCard.Select(card => card.CardMasterId);
+        Assert.Equal((wish, string.Join(' ', cards)), (wish, string.Join(' ', proposal)));
     }
 
     [Fact]
@@ -71,7 +76,8 @@ public sealed class RecommendTests : IDisposable
         var proposal = new UnitEditRecommend().SortUserCard(Wish([]));
         Assert.Equal([7u, 1, 4], proposal.SubCard.Select(card => card.CardMasterId)); // a fifth of 99, three tenths of 60, a fifth of 15
         var shares = UnitEditRecommendPopup.CreateMainOfSubList([.. proposal.MainCard, null], proposal.SubCard);
-        Assert.Equal(["1 7 - -", "4 - - -", "- - - -", "- - - -"], proposal.MainCard.Select(card => string.Join(' ', shares[card].Select(sub => sub?.CardMasterId.ToString() ?? "-"))));
+        Assert.Equal(["1 7 - -", "4 - - -", "- - - -", "- - - -"],
+            proposal.MainCard.Select(card => string.Join(' ', shares[card].Select(sub => sub?.CardMasterId.ToString() ?? "-"))));
     }
 
     [Fact]

@@ -39,7 +39,8 @@ sealed class ProposedUnit : IBenchRow
         for (var id = first; id <= last; id++)
         {
             player.Cards.Update(new() { CardMasterId = id, BattleParameter = new() { MaxHp = id * 7919 % 3000, PhysicAttack = id * 104729 % 400 } });
-            ReactiveEquipmentDataModel.UpdateOrCreate(new() { UserEquipmentId = id, EquipmentMasterId = 1 + id % Slots, Grade = 1, LevelAndExp = new() { Level = 1 } });
+            ReactiveEquipmentDataModel.UpdateOrCreate(new()
+                { UserEquipmentId = id, EquipmentMasterId = 1 + id % Slots, Grade = 1, LevelAndExp = new() { Level = 1 } });
         }
         var frames = Enumerable.Range(0, EditUnitDataModel.MaxEditFrameNum).Select(static frame => new EditUnitFrameDataModel(frame)).ToArray();
         var wish = new UnitEditRecommendPopupViewModel(new(new UserUnit(), frames, new UserShield(), Row<UserLevelMaster>()), static _ => { }, null);
@@ -69,7 +70,8 @@ sealed class ProposedUnit : IBenchRow
     {
         var constructor = typeof(T).GetConstructors().MaxBy(static c => c.GetParameters().Length)!;
         return (T)constructor.Invoke([.. constructor.GetParameters().Select(parameter => Array.Find(columns, column => column.Column == parameter.Name).Value
-            ?? (parameter.Name == "EndAt" ? DateTime.MaxValue : parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null))]);
+            ?? (parameter.Name == "EndAt" ? DateTime.MaxValue
+                : parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null))]);
     }
 
     sealed class Player : UseCaseBase

@@ -137,5 +137,6 @@ public sealed class GambitTeamView : Component
 {
     readonly SceneObject _opponent = null!, _same = null!;
 
-    public void UpdateView(BattleFilterTargetTeam team) => (_opponent.IsOn, _same.IsOn) = (team == BattleFilterTargetTeam.OpponentTeam, team == BattleFilterTargetTeam.SameTeam);
+    public void UpdateView(BattleFilterTargetTeam team) =>
+        (_opponent.IsOn, _same.IsOn) = (team == BattleFilterTargetTeam.OpponentTeam, team == BattleFilterTargetTeam.SameTeam);
 }

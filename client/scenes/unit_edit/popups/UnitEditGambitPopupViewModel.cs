@@ -76,7 +76,8 @@ public sealed class UnitEditGambitPopupItemViewModel
     [
         .. skill.Actions.Where(static action => action is { TargetNum: >= 1 and <= MostTargets, TargetFilterId: > 0 })
             .SelectMany(static action => BattleActionFilterMaster.Table.FindById((uint)action.TargetFilterId))
-            .Where(static filter => filter.Team != BattleFilterTargetTeam.SameTeam || filter.TargetCategory is not { ExistsHp: not 0 }) // only the guardian has HP
+            // On the own side only the guardian has HP.
+            .Where(static filter => filter.Team != BattleFilterTargetTeam.SameTeam || filter.TargetCategory is not { ExistsHp: not 0 })
             .Select(static filter => filter.Team).Distinct().Where(static team => team != BattleFilterTargetTeam.All),
     ];
 }

@@ -31,7 +31,7 @@ public sealed class UnitPopupSample : Component
         return _kind switch
         {
             Kind.Recommend => UnitEditRecommendPopup.ShowAsync(new(unit, static proposal => CommonPopup.ShowNoticeAsync(
-                string.Join("\n", proposal.FrameList.Select(static frame => $"{frame.MainCard?.Master?.CardName}{frame.King?.KingMaster.CharacterName}"))).Forget(),
+                string.Join("\n", proposal.FrameList.Select(static frame => frame.MainCard?.Master?.CardAndKingName))).Forget(),
                 new(MainQuestStageMaster.Table.All.First(static stage => stage.StarCondition is { Id: > 0 }), null, true, true))),
             Kind.ChangeCard => UnitEditChangeCardPopup.ShowAsync(new(cards[0], cards[2])),
             Kind.TensionItemConsume => TensionItemConsumePopup.ShowAsync(new(gift)),

@@ -114,7 +114,8 @@ public sealed class UnitEditRecommendPopup : DefaultPopupContentBase<UnitEditRec
     void SelectWhatStarsWant(UnitEditRecommendPopupViewModel viewModel)
     {
         AllFilterReset();
-        if (viewModel.EventType == EventType.QuestStarEvent) _filterAttributeType.SetIsSelectList(viewModel.GetRecommendFilterList(StarConditionType.Attribute));
+        if (viewModel.EventType == EventType.QuestStarEvent)
+            _filterAttributeType.SetIsSelectList(viewModel.GetRecommendFilterList(StarConditionType.Attribute));
         else _filterAttributeType.SetIsSelect((int)viewModel.RecommendAttribute);
         _filterSkillType.SetIsSelectList(viewModel.GetRecommendFilterList(StarConditionType.BattleCalcType));
         _filterRarityType.SetIsSelectList(viewModel.GetRecommendFilterList(StarConditionType.Rarity));
