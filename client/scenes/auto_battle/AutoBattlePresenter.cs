@@ -33,7 +33,8 @@ public sealed class AutoBattlePresenter : Component, IModulePresenter
     /// <summary>The player has given up the run.</summary>
     public Observable<Unit> OnRetire => _onRetire;
 
-    internal int Round => _logic?.ViewModel.LoopCount.Value ?? 0;
+    /// <summary>The battle that is being fought, from 1.</summary>
+    public int Round => _logic?.ViewModel.LoopCount.Value ?? 0;
 
     /// <summary>Ends when the first song can be heard.</summary>
     public async Task InitializeAsync(AutoBattleSettings settings)

@@ -1,4 +1,5 @@
 using Kelm.Common.Sound;
+using Kelm.Core.Downloader;
 using Kelm.Core.Sound;
 using Kelm.Scene.AutoBattle.ViewModel;
 using Kelm.UseCase.GameOption;
@@ -60,11 +61,20 @@ public sealed class AutoBattlePresenterLogic
                 _currentIndex = (_currentIndex + 1) % _musicMasters.Length;
                 if (await PlayAsync(_musicMasters[_currentIndex]) is not { } music) continue;
                 _currentMusic.Set(music);
+                await ReleaseOldSongsAsync();
                 return;
             }
             StopUpdate();
         }
         finally { _isLoading = false; }
+    }
+
+    /// <summary>A run can last for hours without another screen, when all packages that nobody uses would be closed.</summary>
+    static async Task ReleaseOldSongsAsync()
+    {
+        if (AssetBundleDownloader.Instance is not { } packages) return;
+        await packages.ClearCacheAsync();
+        packages.IncGeneration();
     }
 
     async Task<AutoBattleMusicViewModel?> PlayAsync(MusicMaster song)

@@ -76,6 +76,7 @@ public sealed class AudioClipPlayer : Component
             IsPlaying = false;
             if (this)
             {
+                _source.Clip = null; // a song is large, and the next one may be long in coming
                 SourcePool.Return(this);
                 _finished.SetResult(isCompleted);
             }

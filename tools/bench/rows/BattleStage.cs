@@ -210,7 +210,7 @@ sealed class ManyBattles : IBenchRow
         return new(Count().Zip(early, static (late, early) => late / early).Max(), 1, 1.1, "x");
     });
 
-    static double[] Count()
+    internal static double[] Count()
     {
         GC.Collect();
         GC.WaitForPendingFinalizers();

@@ -1,0 +1,73 @@
+using Kelm.Presentation;
+using Kelm.Scene.AutoBattle;
+using Kelm.Scene.Battle;
+using Kelm.Scene.Battle.Manager;
+using Kelm.Scene.Battle.Model;
+using Kelm.Scene.QuestMain;
+using Kelm.UseCase.UnitEdit;
+using MockServer.Logic;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>The music show in a chorus, beside the bare drawing of the same picture.</summary>
+sealed class MusicShowFrame : IBenchRow
+{
+    const int Frames = 200;
+
+    public string Name => "a frame of the music show";
+
+    public Figure Measure() => BattleStage.Alone(static () =>
+    {
+        var auto = BattleStage.Await(PresenterLoader.GetOrAddModuleAsync<AutoBattlePresenter>(null, x => x.InitializeAsync(new(1, false, QuestStageType.None))))!;
+        BattleConfig.HideBattleCamera.Set(true);
+        auto.Object.GetComponentBelow<AutoBattleProductionPresenter>()!.ViewModel!.SendEvent(AutoBattleProductionEvent.ClimaxOfSongStart);
+        BattleStage.Run(6);
+        var surface = Surfaces.Rent(HomeScreen.Width, HomeScreen.Height);
+        var (ours, bare) = (new double[Frames], new double[Frames]);
+        for (var i = 0; i < Frames; i++)
+        {
+            ours[i] = HomeScreen.DrawFrame();
+            using var recorder = new SKPictureRecorder();
+            Painter.Paint(recorder.BeginRecording(new(0, 0, HomeScreen.Width, HomeScreen.Height)), HomeScreen.Width, HomeScreen.Height);
+            using var picture = recorder.EndRecording();
+            bare[i] = HomeScreen.Milliseconds(() => surface.Canvas.DrawPicture(picture));
+        }
+        return new(HomeScreen.Slowest(ours), HomeScreen.Slowest(bare), 1.5, "ms");
+    });
+}
+
+sealed class ManyRounds : IBenchRow
+{
+    const int First = 3, Last = 30, Drawn = 30;
+
+    public string Name => "what is left of 30 rounds of an automatic run, beside 3";
+
+    public Figure Measure() => HomeScreen.AtHome(static () =>
+    {
+        BattleDebug.KingParameterMultiplier = 3; // or one of so many might be lost
+        MockLogicStamina.Change(static status => status.Stamina = 900);
+        BattleStage.Await(QuestMainPresenter.LoadAsync(new()
+        {
+            QuestStageMaster = MainQuestStageMaster.Get(1), Unit = UnitEditUseCaseFactory.Create().Get(1), AutoBattleSettings = new(Last + 1, false, QuestStageType.Main),
+        }));
+        var auto = Scenes.GetComponents<AutoBattlePresenter>().First();
+        BattleConfig.BattleSpeed.Set(3);
+        BattleConfig.HideBattleCamera.Set(true);
+        RunTo(auto, First + 1);
+        var early = ManyBattles.Count();
+        RunTo(auto, Last + 1);
+        return new(ManyBattles.Count().Zip(early, static (late, early) => late / early).Max(), 1, 1.1, "x");
+    });
+
+    /// <summary>Counts are comparable when the same battle has just begun.</summary>
+    static void RunTo(AutoBattlePresenter auto, int round)
+    {
+        for (var frame = 0; auto.Round < round; frame++)
+        {
+            Window.IsUnseen = frame % Drawn != 0;
+            HomeScreen.Step();
+        }
+        BattleStage.Run(2);
+    }
+}
