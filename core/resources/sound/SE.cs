@@ -39,6 +39,8 @@ public sealed class SE(string seName)
     public static readonly SE AbilityBoardUnlockButton = new("SE_System/SE_system_0034");
     public static readonly SE OpenAnimationEffect = new("SE_System/SE_system_0035");
     public static readonly SE ResultGaugeUp = new("SE_System/SE_system_0036");
+    public static readonly SE ResultApplause = new("SE_System/SE_system_0039");
+    public static readonly SE ResultStar = new("SE_System/SE_system_0016");
     public static readonly SE RewardReceive = new("SE_System/SE_system_0037");
     public static readonly SE ShieldReceive = new("SE_System/SE_system_0037");
     public static readonly SE QuestChapterClear = new("SE_System/SE_system_0039");

@@ -71,6 +71,33 @@ public sealed class ResultScreenTests
         Assert.Equal(hasWonBefore ? NextSceneName.None : NextSceneName.Training, answer.RunToEnd().Result);
     }
 
+    [Fact]
+    public void Who_is_too_poor_to_go_on_is_asked_whether_he_wants_crystals_and_stays_where_he_is()
+    {
+        using var home = new HomeStage();
+        GlobalModulesPresenter.Instance!.GlobalUI.Object.IsOn = false;
+        RecoveryMaster tooDear = new(Id: 1, RecoveryCategory.Continue, default, CostType.FreeDia, Cost: 1_000_000, 1, 0, 1, default, default, 0);
+        var answer = BattleLosePresenter.ShowModuleAsync(new(false, false, new Tent(true), new(tooDear, 0, 0), new()));
+        HomeStage.Until(static () => Find<BattleLoseSceneView>() != null && !InputBlockController.IsBlocking);
+        var page = Find<BattleLoseSceneView>()!.Transform.Find("Page")!;
+        Stage.Tap(page.Find("On/Continue")!);
+        Answer("OK");
+        Answer("購入する");
+        Answer("閉じる"); // no shop yet
+        Assert.False(answer.IsCompleted);
+        Stage.Tap(page.Find("On/Exit")!);
+        Assert.Equal(NextSceneName.QuestSelect, answer.RunToEnd().Result);
+    }
+
+    static void Answer(string label)
+    {
+        RichLabel? button = null;
+        HomeStage.Until(() => !InputBlockController.IsBlocking
+            && (button = Scenes.GetComponents<RichLabel>().FirstOrDefault(text => text.Text == label && text.Object.GetComponentInParents<ClickButton>() != null)) != null);
+        Stage.Tap(button!.Object.GetComponentInParents<ClickButton>()!);
+        HomeStage.Until(() => !button && !InputBlockController.IsBlocking);
+    }
+
     static T? Find<T>() where T : Component => Scenes.GetComponents<T>().FirstOrDefault();
 
     /// <summary>A stage of a fair.</summary>

@@ -1,5 +1,6 @@
 using Kelm.Common.Animation;
 using Kelm.Scene.BattleResult.ViewModel;
+using Kelm.Sound;
 
 namespace Kelm.Scene.BattleResult.View;
 
@@ -46,6 +47,9 @@ public sealed class BattleResultStarView : Component
         _descriptionText.Text = viewModel.Master.Description;
         _animation.Stop(viewModel.IsFirstClear ? 0 : _animation.Length);
     }
+
+    /// <summary>For the clip, when the star is in its place.</summary>
+    public void Ring() => SE.ResultStar.Play();
 
     public Task PlayAnimation() => _animation.PlayAsync(DestroyToken);
 }

@@ -25,6 +25,9 @@ public sealed class BattleResultKingResultView : BattleResultPhaseViewBase
         return Task.FromResult(kings.Length > 0);
     }
 
+    /// <summary>For the clip in which the Kings come.</summary>
+    public void Applaud() => SE.ResultApplause.Play();
+
     /// <summary>The first tap cuts the counting short, the next one goes on.</summary>
     public override async Task WaitNextAsync()
     {
