@@ -92,8 +92,8 @@ public sealed class ResultScreenTests
     static void Answer(string label)
     {
         RichLabel? button = null;
-        HomeStage.Until(() => !InputBlockController.IsBlocking
-            && (button = Scenes.GetComponents<RichLabel>().FirstOrDefault(text => text.Text == label && text.Object.GetComponentInParents<ClickButton>() != null)) != null);
+        HomeStage.Until(() => !InputBlockController.IsBlocking && (button = Scenes.GetComponents<RichLabel>()
+            .FirstOrDefault(text => text.Text == label && text.Object.GetComponentInParents<ClickButton>() != null)) != null);
         Stage.Tap(button!.Object.GetComponentInParents<ClickButton>()!);
         HomeStage.Until(() => !button && !InputBlockController.IsBlocking);
     }

@@ -38,7 +38,8 @@ public sealed class BattleResultEventResultViewModel
         EventBossQuestStageOpenData = eventResult?.EventBossQuestStageOpenData;
 
         uint SumRewardPointNum(IEnumerable<RewardResult> results) => (uint)results.Select(static result => result.Reward)
-            .Where(reward => reward.RewardType == RewardType.EventResource && reward.RewardId == RewardPointEventResourceId).Sum(static reward => reward.RewardNum);
+            .Where(reward => reward.RewardType == RewardType.EventResource && reward.RewardId == RewardPointEventResourceId)
+            .Sum(static reward => reward.RewardNum);
     }
 
     public EventMaster? EventMaster { get; }
