@@ -17,6 +17,15 @@ public sealed class CampaignModel
     public bool HasGradeUpCampaign => Covers(TrainingTargetType.GradeUp);
     public bool HasLotteryCampaign => Covers(TrainingTargetType.Lottery);
 
+    /// <summary>What is paid of the usual price of such a training: 1 without a campaign for it.</summary>
+    public float GetMoneyRate(TrainingTargetType target) => Covers(target) ? Campaign!.DecreaseConsumeMoneyValue / 100f : 1;
+
+    /// <summary>How much of its usual experience an item gives, whatever the campaign names as its targets.</summary>
+    public float ExpRate => Campaign == null ? 1 : Campaign.IncreaseExpValue / 100f;
+
+    /// <summary>An amount under a rate, always in single precision and rounded up: what is shown, asked for and charged must agree.</summary>
+    public static uint Apply(float rate, uint amount) => (uint)MathF.Ceiling(rate * amount);
+
     public void UpdateCampaign() => Campaign = CampaignMaster.GetCurrent(_category);
 
     public bool IsTargetQuestType(IQuestStageMaster? stage) => stage != null && Campaign != null
@@ -32,6 +41,6 @@ public static class CampaignExtensions
     {
         var campaign = new CampaignModel(CampaignCategory.QuestStamina);
         var rate = campaign.IsTargetQuestType(stage) ? campaign.Campaign!.DecreaseConsumeStaminaValue / 100f : 1;
-        return (uint)MathF.Ceiling(rate * stage.NeedStamina);
+        return CampaignModel.Apply(rate, stage.NeedStamina);
     }
 }

@@ -18,7 +18,7 @@ public sealed class LongHoldInfoPopup : DefaultPopupContentBase<LongHoldInfoPopu
         switch (viewModel.ShowExtraButtonView)
         {
             case ShowExtraButtonView.NotEnoughPopup:
-                await AddButtonAsync(PopupButtonData.Normal(LongHoldInfoPopupStrings.ItemDropButtonText), onHideAction: static () => UnfinishedScreen.ShowNoticeAsync().Forget());
+                await AddButtonAsync(PopupButtonData.Normal(LongHoldInfoPopupStrings.ItemDropButtonText), onHideAction: () => NotEnoughPopup.ShowAsync(new([reward])).Forget());
                 break;
             case ShowExtraButtonView.AbilityBoard when UserCardUseCaseFactory.Create().GetOrDefault(reward.Id) != null:
                 await AddButtonAsync(PopupButtonData.Normal(LongHoldInfoPopupStrings.ToAbilityBoardButtonText), onHideAction: static () => UnfinishedScreen.ShowNoticeAsync().Forget());

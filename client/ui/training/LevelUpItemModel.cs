@@ -1,0 +1,34 @@
+using Kelm.UIParts.Campaign;
+using Kelm.UseCase.Item;
+
+namespace Kelm.UIParts.Training;
+
+/// <summary>An item that gives experience, and how many of it the player wants to give.</summary>
+public sealed class LevelUpItemModel(UserItem userItem, CampaignModel campaign)
+{
+    readonly uint _exp = CampaignModel.Apply(campaign.ExpRate, ItemMaster.Get(userItem.ItemMasterId).GetValues<ExpItemValues>().AddExp);
+
+    /// <summary>The item and how many of it the player has.</summary>
+    public RewardData RewardData { get; } = userItem.ToRewardData();
+    public uint ItemNumber => RewardData.RewardNum;
+    public ReactiveValue<uint> SelectCount { get; } = new();
+
+    /// <summary>What is chosen already reaches the highest level: more would be lost.</summary>
+    public ReactiveValue<bool> IsLevelMax { get; } = new();
+    public bool CanAdd => SelectCount.Value < ItemNumber && !IsLevelMax.Value;
+
+    /// <summary>What one of it gives today.</summary>
+    public uint GetExp() => _exp;
+
+    /// <summary>All current items of a kind, also those that the player has none of. What gives nothing is left out.</summary>
+    public static LevelUpItemModel[] GetList(ItemType itemType, CampaignCategory expCampaign)
+    {
+        var (items, campaign) = (UserItemUseCaseFactory.Create(), new CampaignModel(expCampaign));
+        return
+        [
+            .. ItemMaster.Table.FindByItemType(itemType, withEnded: false)
+                .Select(master => new LevelUpItemModel(items.GetOrDefault(master.Id) ?? new() { ItemMasterId = master.Id }, campaign))
+                .Where(static item => item.GetExp() > 0),
+        ];
+    }
+}

@@ -1,0 +1,46 @@
+using Kelm.UIParts.Button;
+using Kelm.UIParts.Reward;
+using Kelm.UIParts.Scroll;
+
+namespace Kelm.UIParts.Training;
+
+/// <summary>An item with what the player has of it, what he gives, and the buttons for more and less.</summary>
+public abstract class LevelUpItemRowView : ListItemViewAnimation<LevelUpItemModel, LevelUpViewModelBase>
+{
+    readonly RewardIconView _infoView = null!;
+    readonly ButtonView _plusButton = null!, _minusButton = null!, _maxButton = null!;
+    readonly RichLabel _itemNameText = null!, _selectCountText = null!, _havingCountText = null!;
+    readonly CompositeDisposable _disposable = [];
+
+    protected abstract TrainingTexts Texts { get; }
+
+    public sealed override void UpdateData(LevelUpItemModel data)
+    {
+        _disposable.Clear();
+        _itemNameText.Text = Texts.ItemName.Format(data.RewardData.GetNameWithoutNum());
+        _havingCountText.Text = Texts.HavingCount.Format(data.ItemNumber);
+        _infoView.UpdateView(data.RewardData);
+        data.SelectCount.Subscribe(count =>
+        {
+            _selectCountText.Text = Texts.SelectCount.Format(count);
+            ShowButtons(data);
+        }).AddTo(_disposable);
+        data.IsLevelMax.Subscribe(_ => ShowButtons(data)).AddTo(_disposable);
+        _plusButton.OnLongHoldRepeatAndClick.Where(_ => data.CanAdd).Subscribe(_ => data.SelectCount.Set(data.SelectCount.Value + 1)).AddTo(_disposable);
+        _minusButton.OnLongHoldRepeatAndClick.Where(_ => data.SelectCount.Value > 0)
+            .Subscribe(_ => data.SelectCount.Set(data.SelectCount.Value - 1)).AddTo(_disposable);
+        _maxButton.OnClick().Subscribe(_ => Context.SelectMax(data)).AddTo(_disposable);
+    }
+
+    void ShowButtons(LevelUpItemModel data)
+    {
+        _minusButton.Interactable = data.SelectCount.Value > 0;
+        _plusButton.Interactable = _maxButton.Interactable = data.CanAdd;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _disposable.Dispose();
+        base.OnDestroyed();
+    }
+}

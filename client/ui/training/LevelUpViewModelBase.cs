@@ -1,0 +1,92 @@
+using Kelm.Core;
+using Kelm.UIParts.Campaign;
+using Kelm.UseCase.UserStatus;
+using Model.Level;
+
+namespace Kelm.UIParts.Training;
+
+/// <summary>Which items the player gives for a level, and what that costs him. Built anew whenever something has grown.</summary>
+public abstract class LevelUpViewModelBase
+{
+    readonly LevelDataModel _level;
+    readonly CampaignModel _campaignModel;
+    readonly ReactiveUserStatusModel _userStatus;
+    readonly ReactiveValue<uint> _totalExp = new();
+
+    protected LevelUpViewModelBase(
+        LevelUpItemModel[] items, LevelDataModel level, bool isGradeMax, CampaignCategory moneyCampaign, ReactiveUserStatusModel userStatus)
+    {
+        (ItemList, _level, IsGradeMax, _userStatus, _campaignModel) = (items, level, isGradeMax, userStatus, new(moneyCampaign));
+        foreach (var item in items) item.SelectCount.Subscribe(_ => _totalExp.Set(GetTotalExp()));
+    }
+
+    public LevelUpItemModel[] ItemList { get; }
+
+    /// <summary>What all chosen items give, also what goes beyond the highest level.</summary>
+    public ReadOnlyReactiveValue<uint> TotalExp => _totalExp;
+    public bool IsLevelMax => _level.IsLevelMax;
+    public bool IsGradeMax { get; }
+
+    /// <summary>The experience that the highest level of this grade still needs.</summary>
+    public uint MaxGetableExp => Math.Max(_level.MaxLevelNeedTotalExp, _level.TotalExp) - _level.TotalExp;
+    public bool HasCampaign => _campaignModel.HasLevelUpCampaign;
+    public float DecreaseConsumeMoney => _campaignModel.GetMoneyRate(TrainingTargetType.LevelUp);
+
+    /// <summary>The usual price. What goes beyond the highest level costs nothing.</summary>
+    public uint NeedMoney => Math.Min(MaxGetableExp, TotalExp.Value) * MoneyPerExp;
+    public uint ConsumeMoney => CampaignModel.Apply(DecreaseConsumeMoney, NeedMoney);
+    public uint UserMoney => _userStatus.Money.Value;
+    public bool IsEnoughMoney => UserMoney >= ConsumeMoney;
+
+    /// <summary>How much experience the player's money pays for, when each point is rounded up by itself.</summary>
+    public uint UsableExp => CampaignModel.Apply(DecreaseConsumeMoney, MoneyPerExp) is > 0 and var price ? UserMoney / price : uint.MaxValue;
+    public bool CanAutoSelect => ItemList.Any(item => item.ItemNumber > 0 && UsableExp >= item.GetExp());
+
+    static uint MoneyPerExp => CommonValueType.KingTrainingCost.GetUInt();
+
+    public ConsumeItem[] GetConsumeItems() =>
+    [
+        .. ItemList.Where(static item => item.SelectCount.Value != 0)
+            .Select(static item => new ConsumeItem { ItemMasterId = item.RewardData.RewardId, Number = item.SelectCount.Value }),
+        new() { ItemMasterId = (uint)ItemId.Money, Number = ConsumeMoney },
+    ];
+
+    public void ResetItemListSelectCount()
+    {
+        foreach (var item in ItemList) item.SelectCount.Set(0);
+    }
+
+    public void SetLevelMax(bool isMax)
+    {
+        foreach (var item in ItemList) item.IsLevelMax.Set(isMax);
+    }
+
+    /// <summary>As many more of the item as the highest level takes, or all.</summary>
+    public void SelectMax(LevelUpItemModel item)
+    {
+        if (!item.CanAdd) return;
+        var missing = (long)MaxGetableExp - TotalExp.Value;
+        var count = (Math.Max(missing, 0) + item.GetExp() - 1) / item.GetExp();
+        item.SelectCount.Set((uint)Math.Min(item.SelectCount.Value + count, item.ItemNumber));
+    }
+
+    /// <summary>
+    /// With enough money everything is chosen, less what the highest level doesn't need, the largest items first. Otherwise as much
+    /// as the money pays for, again the largest first.
+    /// </summary>
+    public void SetAutoSelectItem()
+    {
+        var (need, usable) = (MaxGetableExp, UsableExp);
+        var items = ItemList.OrderByDescending(static item => item.GetExp());
+        var isEnough = usable >= need;
+        var rest = isEnough ? Math.Max(0, ItemList.Sum(static item => (long)item.ItemNumber * item.GetExp()) - need) : usable;
+        foreach (var item in items)
+        {
+            var count = Math.Min(rest / item.GetExp(), item.ItemNumber);
+            rest -= count * item.GetExp();
+            item.SelectCount.Set((uint)(isEnough ? item.ItemNumber - count : count));
+        }
+    }
+
+    uint GetTotalExp() => (uint)Math.Min(ItemList.Sum(static item => (long)item.SelectCount.Value * item.GetExp()), uint.MaxValue);
+}
