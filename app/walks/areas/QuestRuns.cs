@@ -10,6 +10,7 @@ static class QuestRuns
     [WalkCommand("quest", Opens = "MyPage")]
     static void Play(WalkLine line)
     {
-        QuestMainPresenter.LoadAsync(new() { QuestStageMaster = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) }.GetMaster() }).Forget();
+        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) };
+        QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage.GetMaster() }).Forget();
     }
 }

@@ -145,7 +145,8 @@ public sealed class QuestMainPresenterLogic
     static ScenarioMaster? FindStory(uint id) => id == 0 ? null : ScenarioMaster.GetOrDefault(id);
 
     /// <summary>A stage without a story can still have a lesson.</summary>
-    ScenarioMaster? FindGuide() => QuestGuideMaster.GetOrDefault((StageMaster.ToQuestStageType(), StageMaster.Id)) is { BattleScenarioFileName.Length: > 0 } guide
+    ScenarioMaster? FindGuide() =>
+        QuestGuideMaster.GetOrDefault((StageMaster.ToQuestStageType(), StageMaster.Id)) is { BattleScenarioFileName.Length: > 0 } guide
         ? new(guide.BattleScenarioFileName)
         : null;
 

@@ -14,7 +14,8 @@ public sealed class BattleCommandTests
     [InlineData("BATTLE_TIME_FORWARD", """{"AddSeconds": 1.5}""", """BattleControlAddTime {"AddSeconds":1.5}""")]
     [InlineData("BATTLE_SET_SPEED", """{"Speed": 2}""", """BattleControlSetSpeed {"Speed":2}""")]
     [InlineData("BATTLE_CONTEXT", """{"TensionUpPossibilityOnKillEnemy": 0, "Nonsense": 1}""",
-        """BattleControlOverrideContext {"TensionUpPossibilityOnWaveChange":null,"TensionUpPossibilityOnKillEnemy":0,"TensionUpPossibilityOnWholeBarrier":null}""")]
+        """BattleControlOverrideContext {"TensionUpPossibilityOnWaveChange":null,"TensionUpPossibilityOnKillEnemy":0,"""
+        + "\"TensionUpPossibilityOnWholeBarrier\":null}")]
     [InlineData("BATTLE_ADD_ACTIVE_SKILL_GAUGE", """{"KingId": 1, "AddValue": 1000, "ForceSelectUnionSkill": true}""",
         """BattleControlActiveSkillGauge {"KingId":1,"AddValue":1000,"ForceSelectUnionSkill":true}""")]
     [InlineData("BATTLE_ADD_ULT_SKILL_GAUGE", """{"AddValue": 50}""", """BattleControlUltSkillGauge {"AddValue":50}""")]
@@ -48,7 +49,8 @@ public sealed class BattleCommandTests
         using var home = new HomeStage();
         Assert.Null(CreateBattleStartData("\n"));
         var data = CreateBattleStartData("""
-            {"IsTutorial": true, "WithoutGuardian": true, "Waves": [{"FieldId": 5, "WaveType": 1, "Enemies": [{"EnemyId": 1, "Level": 7}, {"EnemyId": 1, "MaxHp": 9}]}],
+            {"IsTutorial": true, "WithoutGuardian": true,
+             "Waves": [{"FieldId": 5, "WaveType": 1, "Enemies": [{"EnemyId": 1, "Level": 7}, {"EnemyId": 1, "MaxHp": 9}]}],
              "Unit": {"MaxHp": 500, "Characters": [{"MainCardId": 101, "Grade": 2, "Level": 30}, {}, {}, {}]}}
             """)!;
         Assert.Equal((BattleRuleType.Tutorial, 180u), (data.BattleRule, data.TimeLimitSec));

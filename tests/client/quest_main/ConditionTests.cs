@@ -62,13 +62,15 @@ public sealed class ConditionTests
         Check(false, StarConditionType.SkillHigh, attacks + 1, [(uint)BattleActionType.NormalAttack]);
         Check(true, StarConditionType.SkillLow, attacks, [(uint)BattleActionType.NormalAttack]);
         Check(false, StarConditionType.SkillLow, attacks - 1, [(uint)BattleActionType.NormalAttack]);
-        foreach (var kind in Enum.GetValues<StarConditionType>().Except([StarConditionType.None, StarConditionType.NoContinue, StarConditionType.ClearInValueTime]))
+        StarConditionType[] withoutUnit = [StarConditionType.None, StarConditionType.NoContinue, StarConditionType.ClearInValueTime];
+        foreach (var kind in Enum.GetValues<StarConditionType>().Except(withoutUnit))
             Assert.False(Make(kind, 1, [1], [1])!.Check(lost), $"{kind} without a unit");
         Assert.Null(Make(StarConditionType.None, 0, [], []));
         Assert.Throws<ArgumentOutOfRangeException>(() => Make((StarConditionType)16, 0, [], []));
 
         void Check(bool expected, StarConditionType type, uint value = 0, uint[]? targets = null, uint[]? counts = null) =>
-            Assert.True(expected == Make(type, value, targets, counts)!.Check(data), $"{type} {value} [{string.Join(", ", targets ?? [])}] should be {expected}");
+            Assert.True(expected == Make(type, value, targets, counts)!.Check(data),
+                $"{type} {value} [{string.Join(", ", targets ?? [])}] should be {expected}");
     }
 
     static Kelm.Scene.QuestMain.Calculator.ICheckQuestConditionStrategy? Make(StarConditionType type, uint value, uint[]? targets, uint[]? counts) =>

@@ -121,7 +121,8 @@ public sealed class QuestMainBattleController : IBattleExternalController
         var enemy = data == null ? null : BattleSceneView.Manager?.GetCharacterViewListAll()
             .FirstOrDefault(view => view.ViewModel?.Model is BattleEnemyModel model && model.EnemyMaster.EnemyId == data.EnemyId);
         if (enemy == null) return Task.CompletedTask;
-        if (data!.HpGauge >= 0 && enemy.Object.GetComponentBelow<BattleHpGaugeViewCanvas>(inactiveToo: true) is { } gauge) gauge.Object.IsOn = data.HpGauge > 0;
+        if (data!.HpGauge >= 0 && enemy.Object.GetComponentBelow<BattleHpGaugeViewCanvas>(inactiveToo: true) is { } gauge)
+            gauge.Object.IsOn = data.HpGauge > 0;
         if (data.SkeletonSkin is { SkinName.Length: > 0 } skin)
             foreach (var skeleton in enemy.GetComponentsBelow<SkeletonAnimation>(inactiveToo: true))
                 if (skeleton.Object.Name == skin.ObjectName) skeleton.SkinName = skin.SkinName;

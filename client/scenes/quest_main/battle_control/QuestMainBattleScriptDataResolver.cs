@@ -42,7 +42,8 @@ public static partial class QuestMainBattleScriptDataResolver
     public static IBattleControlAction? CreateAddTime(string? text) =>
         Read<AddTime>(text) is { } data ? new BattleControlAddTime { AddSeconds = data.AddSeconds } : null;
 
-    public static IBattleControlAction? CreateSetSpeed(string? text) => Read<SetSpeed>(text) is { } data ? new BattleControlSetSpeed { Speed = data.Speed } : null;
+    public static IBattleControlAction? CreateSetSpeed(string? text) =>
+        Read<SetSpeed>(text) is { } data ? new BattleControlSetSpeed { Speed = data.Speed } : null;
 
     public static IBattleControlAction? CreateOverrideContext(string? text)
     {

@@ -6,7 +6,8 @@ namespace Kelm.Scene.QuestMain.Extensions;
 public static class StarConditionTypeExtension
 {
     /// <summary>One for each star, in their order. None for a star that asks for nothing.</summary>
-    public static List<ICheckQuestConditionStrategy?> CreateCheckStarStrategies(QuestStarConditionMaster set) => set.GetConditions().ConvertAll(CreateCheckStrategy);
+    public static List<ICheckQuestConditionStrategy?> CreateCheckStarStrategies(QuestStarConditionMaster set) =>
+        set.GetConditions().ConvertAll(CreateCheckStrategy);
 
     public static ICheckQuestConditionStrategy? CreateCheckChallengeStrategy(ChallengeConditionMaster? condition) =>
         condition == null ? null : CreateCheckStrategy(condition);
