@@ -2,6 +2,7 @@ using Framework.View.UIParts.Banner;
 using Kelm.Parameter.UIParts;
 using Kelm.UIParts.Card;
 using Kelm.UIParts.Currency;
+using Kelm.UIParts.Equipment;
 using Kelm.UIParts.Fukidashi;
 using Kelm.UIParts.Icon.ExclamationIcon;
 using Kelm.UIParts.Icon.TensionIcon;
@@ -24,6 +25,8 @@ public sealed class PartsSample : Component
         FillAll<ExclamationIconView>(static (view, i) => view.UpdateView(new((DungeonPanelType)(10 + i), ExclamationIconType.Actioning, isInit: true), isFinishedPlayTerm: false));
         FillAll<BannerView>(static (view, _) => view.UpdateView(new(new() { ResourceName = "Background/home-night" })));
         FillAll<TensionIconView>(static (view, i) => view.UpdateView((uint)i, withAnimation: false, isInit: true));
+        var equipments = EquipmentMaster.Table.All.ToArray();
+        FillAll<EquipmentView>((view, i) => view.UpdateView(new EquipmentViewModel(equipments[^(1 + 3 * i)])));
         FillAll<RewardInfoView>((view, i) => view.UpdateView(new(Rewards[i % Rewards.Length], isReceived: i == 3, isFirst: i == 0, isStarMission: i == 1, valuablesFlag: i == 2 ? 1u : 0)));
         FillAll<RewardInfoListViewHorizontal>(static (list, _) =>
         {

@@ -1,10 +1,12 @@
 using Kelm.DataModel;
 using Kelm.DataModel.EditUnit;
+using Kelm.Popup;
 using Kelm.Popup.UnitEditChangeCard;
 using Kelm.Popup.UnitEditGambit;
 using Kelm.Popup.UnitEditTensionUpItemSelectPopup;
 using Kelm.Presentation;
 using Kelm.Scene.SelectCharacter;
+using Kelm.Scene.SelectEquipment;
 using Kelm.Scene.UnitEditPopup.ViewModel;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Character.King;
@@ -126,8 +128,12 @@ public sealed partial class UnitEditPopupPresenter
     async Task<UserEquipmentDataModel?> ShowSelectEquipmentViewAsync(EditUnitFrameDataModel frame, UserEquipmentDataModel? selected, EquipmentSlot slot)
     {
         if (_logic.UnitType == UnitType.Fixed) return null;
-        await UnfinishedScreen.ShowNoticeAsync();
-        return null;
+        var equipment = await SelectEquipmentPresenter.ShowModuleAsync(new()
+        {
+            SelectedId = selected?.UserEquipmentId ?? 0, SelectSlotType = slot, EquippedList = CurrentUnit.GetEquipped(),
+        });
+        if (equipment == null || equipment.UserEquipmentId == selected?.UserEquipmentId) return equipment;
+        return await EquipmentChangeConfirmPopup.ShowAsync(new(selected, equipment)) ? equipment : null;
     }
 
     async Task ChangeCharaModeAsync(EditUnitFrameDataModel frame)

@@ -24,7 +24,7 @@ public static class LongHoldInfoSetter
         OnLongHold(button, () => reward.Type switch
         {
             RewardType.Card => CardInfoPresenter.ShowModuleAsync(new([CardMaster.GetOrDefault(reward.Id)])),
-            RewardType.Equipment => EquipmentLongHoldInfoPopup.ShowAsync(new(new EquipmentViewModel(EquipmentMaster.GetOrDefault(reward.Id)))),
+            RewardType.Equipment => EquipmentLongHoldInfoPopup.ShowAsync(new(new EquipmentViewModel(EquipmentMaster.Get(reward.Id)))),
             _ => LongHoldInfoPopup.ShowAsync(new(reward, showExtraButtonView)),
         });
 

@@ -1,4 +1,4 @@
-using Kelm.Presentation;
+using Kelm.Scene.EquipmentTuneUp;
 using Kelm.Scene.UnitEditPopup.ViewModel;
 using Kelm.SpriteTables;
 using Kelm.UIParts.Badge;
@@ -82,7 +82,8 @@ public sealed class UnitEditPopupCharaFrameEquipmentView : Component
         }
     }
 
-    public static Task OpenTuneUpAsync(DataModel.UserEquipmentDataModel equipment) => UnfinishedScreen.ShowNoticeAsync();
+    public static Task OpenTuneUpAsync(DataModel.UserEquipmentDataModel equipment) =>
+        EquipmentTuneUpPresenter.ShowModuleAsync(new(equipment));
 
     protected override void OnDestroyed() => _disposables.Dispose();
 }

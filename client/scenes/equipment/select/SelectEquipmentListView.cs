@@ -1,0 +1,113 @@
+using Kelm.DataModel;
+using Kelm.Popup.SortFilter;
+using Kelm.Scene.EquipmentTuneUp;
+using Kelm.Scene.SelectCharacter;
+using Kelm.UIParts;
+using Kelm.UIParts.Badge;
+using Kelm.UIParts.Button;
+using Kelm.UIParts.Equipment;
+using Kelm.UIParts.Icon.RarityIcon;
+using Kelm.UIParts.Popup;
+using Kelm.UIParts.Scroll;
+using Vintrel.List;
+
+namespace Kelm.Scene.SelectEquipment;
+
+/// <summary>The player's equipment on its shelves. Whoever holds a piece sees it closely, and can go through all that are shown.</summary>
+public sealed class SelectEquipmentListView : VerticalGridListManager<SelectEquipmentListItemView, SelectEquipmentListItemViewModel, SelectEquipmentListViewModel>
+{
+    readonly SortFilterButtons _sortFilterButtons = null!;
+    readonly SelectEquipmentSlotListView _selectEquipmentSlotListView = null!;
+    SelectEquipmentListViewModel _viewModel = null!;
+    CompositeDisposable _disposables = [];
+
+    public Observable<UserEquipmentDataModel> OnSelect => _viewModel.OnSelect;
+
+    public new void Initialize(SelectEquipmentListViewModel viewModel)
+    {
+        base.Initialize(viewModel);
+        _disposables.Dispose();
+        _disposables = [];
+        _viewModel = viewModel;
+        viewModel.SortOrder.Subscribe(_sortFilterButtons.SetOrder).AddTo(_disposables);
+        _sortFilterButtons.OnClickOrder.Subscribe(_ => viewModel.ToggleSortOrder()).AddTo(_disposables);
+        _sortFilterButtons.OnClickFilter.Subscribe(_ => ShowFilterPopupAsync()).AddTo(_disposables);
+        _sortFilterButtons.OnClickReset.Subscribe(_ => ResetFilterPopupAsync()).AddTo(_disposables);
+        viewModel.DataList.Subscribe(ShowList).AddTo(_disposables);
+        viewModel.SlotListViewModal.SelectedDataCount.Changes
+            .Subscribe(_ => viewModel.SetSlotFilter(viewModel.SlotListViewModal.GetSlotFilterList())).AddTo(_disposables);
+        _selectEquipmentSlotListView.Initialize(viewModel.SlotListViewModal);
+        viewModel.OnLongSelect.Subscribe(OpenTuneUpAsync).AddTo(_disposables);
+    }
+
+    protected override void OnDestroyed() => _disposables.Dispose();
+
+    void ShowList(SelectEquipmentListItemViewModel[] list)
+    {
+        SetList(list);
+        _sortFilterButtons.SetEnableFilter(_viewModel.SortFilterModel != null);
+        if (_viewModel.SortFilterModel is not { } model) return;
+        _sortFilterButtons.SetDefault(model.IsDefault());
+        _sortFilterButtons.SetTopicName(model.GetSortTopicName());
+    }
+
+    async Task ShowFilterPopupAsync()
+    {
+        if (await EquipmentSortFilterPopup.ShowAsync(default) is { } model) _viewModel.UpdateFilter(model);
+    }
+
+    async Task ResetFilterPopupAsync()
+    {
+        if (await CommonPopup.ShowConfirmAsync(SelectKingStrings.Title, SelectKingStrings.Message)) _viewModel.ResetSortFilter();
+    }
+
+    Task OpenTuneUpAsync(UserEquipmentDataModel equipment)
+    {
+        var list = Array.ConvertAll(_viewModel.DataList.Value, static row => row.EquipmentData);
+        return EquipmentTuneUpPresenter.ShowModuleAsync(new(list, Array.FindIndex(list, row => row.UserEquipmentId == equipment.UserEquipmentId)));
+    }
+}
+
+public sealed class SelectEquipmentListItemView : ListItemViewAnimation<SelectEquipmentListItemViewModel, SelectEquipmentListViewModel>
+{
+    readonly EquipmentIconView _iconView = null!;
+    readonly RarityIconView _rarityView = null!;
+    readonly ButtonView _buttonView = null!;
+    readonly RichLabel _nameText = null!, _lvText = null!;
+
+    /// <summary>One for each place for a trait.</summary>
+    readonly RarityIconView[] _optionRarity = null!;
+
+    readonly SceneObject _selectMask = null!, _equippedView = null!;
+    readonly BadgeViewBase _badgeView = null!;
+    CompositeDisposable _disposables = [];
+
+    public override void UpdateData(SelectEquipmentListItemViewModel viewModel)
+    {
+        _disposables.Dispose();
+        _disposables = [];
+        var equipment = viewModel.EquipmentData;
+        equipment.DataModel.Subscribe(UpdateView).AddTo(_disposables);
+        _buttonView.OnClick().Subscribe(_ => Context.OnSelect.OnNext(equipment.Current)).AddTo(_disposables);
+        _buttonView.OnLongHoldStart.Subscribe(_ => Context.OnLongSelect.OnNext(equipment.Current)).AddTo(_disposables);
+        _selectMask.IsOn = viewModel.IsSelect;
+        _equippedView.IsOn = viewModel.IsEquipped;
+        equipment.Badge.Subscribe(isOn => _badgeView.SetBadge(isOn && !viewModel.HideBadge ? 1 : 0)).AddTo(_disposables);
+    }
+
+    protected override void OnDestroyed()
+    {
+        _disposables.Dispose();
+        base.OnDestroyed();
+    }
+
+    void UpdateView(UserEquipmentDataModel data)
+    {
+        _iconView.UpdateView(data);
+        _rarityView.UpdateView(data.Rarity, isOption: false);
+        _nameText.Text = data.DisplayName;
+        _lvText.Text = SelectEquipmentStrings.Lv.Format(data.LevelDataModel.Level);
+        for (var i = 0; i < _optionRarity.Length; i++)
+            _optionRarity[i].UpdateView(data.OptionList.ElementAtOrDefault(i)?.Rarity ?? EquipmentRarity.None, isOption: true);
+    }
+}

@@ -1,0 +1,68 @@
+"""Writes art/: the prop store and the bench in it. python3 store.py"""
+import os
+import sys
+
+here = os.path.dirname(os.path.abspath(__file__))
+sys.path.insert(0, os.path.join(here, '../../../interface/source'))
+import paper
+from stage import *
+import halls
+from items import EQUIPMENT
+
+paper.ROOT = os.path.join(here, '..')
+on = lambda n, x, y, k=1, r=0: G(EQUIPMENT[n], x, y, k, r=r) if n in EQUIPMENT else halls.on(n, x, y, k, r)
+wood, woodL, woodD, dark = '#8A5A3C', '#B07A4E', '#5A3628', '#3A2230'
+
+
+def boards(c, d, w=146):
+    """A wall of upright boards."""
+    return bg(c) + P(''.join(f'M{x} {U-20}h{w/2:g}V{D+20}h-{w/2:g}Z' for x in range(L - 40, R + 20, w)), d, None)
+
+
+def rack(x, w, rows):
+    """Shelves full of things, each named with its size."""
+    s = P(f'M{x-14} {U-20}H{x}V{D+20}H{x-14}ZM{x+w} {U-20}H{x+w+14}V{D+20}H{x+w}Z', woodD, 2)
+    for y, things in rows:
+        s += ''.join(on(n, x + dx, y - 31 * k, k) for n, dx, k in things)
+        s += P(f'M{x-20} {y}H{x+w+20}V{y+16}H{x-20}Z', wood, 2) + P(f'M{x-20} {y}H{x+w+20}V{y+4}H{x-20}Z', woodL, None)
+    return s
+
+
+def store():
+    b = boards('#43283A', '#472C3E') + E(667, 300, 900, 480, 'url(#lamp)', k='opacity=".3"')
+    b += rack(-196, 176, ((60, (('cup-gold', 46, 1.5), ('codex-silver', 130, 1.4))), (230, (('perfume-paper', 44, 1.5), ('scales-silver', 130, 1.5))),
+                          (400, (('codex-gold', 50, 1.5), ('cup-paper', 136, 1.35))), (570, (('scales-paper', 50, 1.5), ('perfume-gold', 134, 1.45))), (740, (('medal-gold', 50, 1.4), ('crown', 130, 1.4)))))
+    b += rack(1354, 176, ((60, (('perfume-silver', 46, 1.45), ('cup-silver', 130, 1.5))), (230, (('scales-gold', 50, 1.5), ('codex-paper', 134, 1.4))),
+                          (400, (('bouquet', 46, 1.4), ('perfume-gold', 132, 1.5))), (570, (('cup-gold', 46, 1.45), ('scales-paper', 130, 1.5))), (740, (('gold-gear', 46, 1.4), ('codex-silver', 132, 1.4)))))
+    beam_ = P(f'M{L-20} {U-20}H{R+20}V-34H{L-20}Z', dark, 3) + P(f'M{L-20} -40H{R+20}V-32H{L-20}Z', wood, 0)
+    return b + beam_ + ''.join(G(P('M-1.5 -40H1.5V0H-1.5Z', wood, None), x, 0) + star(x, 10, 13, c, 1) for x, c in ((300, saff), (667, white), (1034, saff)))
+
+
+def bench():
+    """Seen from the front: the lamp hangs over the left half, where the piece stands."""
+    b = boards('#3B2536', '#402A3B') + E(330, 250, 560, 420, 'url(#lamp)', k='opacity=".55"')
+    tool = lambda n, x, y, k, r=0: C(x, y - 40 * k, 5, saff, 0) + on(n, x, y, k, r)
+    b += ''.join(tool(*a) for a in (('scissors', -120, 130, 2, 20), ('feather', -120, 320, 2), ('thread', 1450, 130, 2), ('polishing-cloth', 1450, 320, 2)))
+    b += P(f'M{L-20} 640H{R+20}V{D+20}H{L-20}Z', wood, 3) + P(f'M{L-20} 640H{R+20}V654H{L-20}Z', woodL, None)
+    b += P(''.join(f'M{x} 700h260v130h-260Z' for x in range(L - 60, R, 300)), '#7A4E34', 'cut') + ''.join(C(x + 130, 764, 10, saff, 1) for x in range(L - 60, R, 300))
+    return b
+
+
+def plank():
+    """The board under one piece."""
+    return P('M4 0H192L196 12H0Z', woodL, 1) + P('M0 12H196V24L192 28H4L0 24Z', wood, 1) + ''.join(C(x, 20, 3, saff, 0) for x in (12, 184))
+
+
+def heap():
+    """A chest that doesn't close any more."""
+    s = P('M-92 -70Q-96 -128 -40 -128H60Q104 -128 96 -70Z', woodD, 1)
+    s += on('crown', -46, -92, 1.25, -14) + on('scales-gold', 34, -104, 1.35, 10) + on('perfume-silver', -4, -98, 1.1, -6) + on('bouquet', 76, -86, 0.95, 26)
+    s += P('M-96 -72H96L88 0H-88Z', wood, 2) + P('M-96 -72H96V-62H-96ZM-91 -14H91L89 -4H-89Z', woodL, 0) + P('M-14 -76H14V-44L0 -34L-14 -44Z', 'url(#foil)', 1)
+    return s
+
+
+if __name__ == '__main__':
+    save('art/store.svg', R - L, D - U, store(), BOX)
+    save('art/bench.svg', R - L, D - U, bench(), BOX)
+    save('art/plank.svg', 208, 44, plank(), (-6, -6, 208, 44))
+    save('art/heap.svg', 220, 190, heap(), (-110, -180, 220, 190))
