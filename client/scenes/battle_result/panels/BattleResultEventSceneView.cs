@@ -4,6 +4,7 @@ using Kelm.Popup.EventRewardPointLog;
 using Kelm.Presentation;
 using Kelm.Presentation.UIParts.Quest;
 using Kelm.Scene.BattleResult.ViewModel;
+using Kelm.Scene.RewardReceived;
 using Kelm.Scene.StoryEvent;
 using Kelm.Sound;
 using Kelm.UIParts.Button;
@@ -60,7 +61,8 @@ public sealed class BattleResultEventSceneView : BattleResultPhaseViewBase
         await base.ShowAsync();
         if (_eventResultViewModel.RewardPointEventResource == null) return;
         using (InputBlockController.BlockWithUsing()) await PlayEventRewardPointAnimationAsync(DestroyToken);
-        if (_eventResultViewModel.EventRewardList.Count > 0) await UnfinishedScreen.ShowNoticeAsync();
+        if (_eventResultViewModel.EventRewardList.Count > 0)
+            await RewardReceivedPresenter.ShowModuleAsync(new(_eventResultViewModel.EventRewardList, BattleResultStrings.EventRewardReceiveHeader));
     }
 
     public override Task WaitNextAsync() => Task.CompletedTask;
