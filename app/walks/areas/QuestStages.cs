@@ -11,12 +11,14 @@ namespace App;
 
 static class QuestStages
 {
-    /// <summary><c>clear Main 3</c>: that stage and all that lead to it are won, and their stories read.</summary>
+    /// <summary>
+    /// <c>clear Main 3</c>: that stage and all that lead to it are won, and their stories read; <c>clear Main 3 stars</c>: with all stars.
+    /// </summary>
     [WalkCommand("clear")]
     static void Clear(WalkLine line)
     {
         var id = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) };
-        using (Preferences.Hold()) Clear(FamilyOf(id).TakeWhile(stage => stage.Id != id.Id).Append(id.GetMaster()));
+        using (Preferences.Hold()) Clear(FamilyOf(id).TakeWhile(stage => stage.Id != id.Id).Append(id.GetMaster()), line.Words.Count > 2);
         new Client().TakeOver();
     }
 
@@ -24,14 +26,17 @@ static class QuestStages
     [WalkCommand("chapter")]
     static Task EndChapter(WalkLine line) => QuestSelectPresenter.LoadAsync(QuestSelectDebugStarter.GetChapterClearModel(line.Whole(0)));
 
-    public static void Clear(IEnumerable<IQuestStageMaster> stages)
+    public static void Clear(IEnumerable<IQuestStageMaster> stages, bool withStars = false)
     {
         foreach (var stage in stages)
         {
             Stories.Read(stage.BeforeScenarioId);
             Stories.Read(stage.AfterScenarioId);
             var (type, id) = (stage.ToQuestStageType(), stage.Id);
-            MockDatabaseQuestStage.Instance.Update(new() { QuestType = type, QuestId = id, IsOpened = true, IsCleared = true, ClearStar1 = true });
+            MockDatabaseQuestStage.Instance.Update(new()
+            {
+                QuestType = type, QuestId = id, IsOpened = true, IsCleared = true, ClearStar1 = true, ClearStar2 = withStars, ClearStar3 = withStars,
+            });
         }
         Stages.OpenNext();
     }

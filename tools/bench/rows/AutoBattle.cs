@@ -49,16 +49,21 @@ sealed class ManyRounds : IBenchRow
         MockLogicStamina.Change(static status => status.Stamina = 900);
         BattleStage.Await(QuestMainPresenter.LoadAsync(new()
         {
-            QuestStageMaster = MainQuestStageMaster.Get(1), Unit = UnitEditUseCaseFactory.Create().Get(1), AutoBattleSettings = new(Last + 1, false, QuestStageType.Main),
+            QuestStageMaster = MainQuestStageMaster.Get(1), Unit = UnitEditUseCaseFactory.Create().Get(1), AutoBattleSettings = new(Last + 2, false, QuestStageType.Main),
         }));
         var auto = Scenes.GetComponents<AutoBattlePresenter>().First();
         BattleConfig.BattleSpeed.Set(3);
         BattleConfig.HideBattleCamera.Set(true);
-        RunTo(auto, First + 1);
-        var early = ManyBattles.Count();
-        RunTo(auto, Last + 1);
-        return new(ManyBattles.Count().Zip(early, static (late, early) => late / early).Max(), 1, 1.1, "x");
+        var early = Count(auto, First);
+        return new(Count(auto, Last).Zip(early, static (late, early) => late / early).Max(), 1, 1.1, "x");
     });
+
+    /// <summary>The least of three rounds: in some of them one song has just given way to another, and both are there.</summary>
+    static double[] Count(AutoBattlePresenter auto, int round) => [.. Enumerable.Range(round - 1, 3).Select(each =>
+    {
+        RunTo(auto, each + 1);
+        return ManyBattles.Count();
+    }).Aggregate(static (a, b) => [.. a.Zip(b, Math.Min)])];
 
     /// <summary>Counts are comparable when the same battle has just begun.</summary>
     static void RunTo(AutoBattlePresenter auto, int round)

@@ -1,3 +1,4 @@
+using Kelm.Core.UI;
 using Kelm.Presentation;
 using Kelm.Scene.AutoBattle.ViewModel;
 
@@ -30,6 +31,9 @@ public sealed class AutoBattleProductionPresenter : Component
 {
     const float CrisisShare = 0.3f;
 
+    /// <summary>The stage's own height, and how much of its scenery there is at most; the singers stand this far apart.</summary>
+    const float Height = 750, MostHeight = 810, SingersWidth = 1080;
+
     readonly Camera _baseCamera = null!;
     readonly SpriteRenderer _fader = null!;
     [Live] readonly ReactiveValue<bool> _isClimaxOfSong = new();
@@ -41,6 +45,8 @@ public sealed class AutoBattleProductionPresenter : Component
     {
         GlobalModulesPresenter.Instance?.CameraManager.AddCamera(_baseCamera).RegisterTo(DestroyToken);
         BattleConfig.HideBattleCamera.Subscribe(isHidden => _baseCamera.Object.IsOn = isHidden).RegisterTo(DestroyToken);
+        FitSingers(DeviceResolutionInfo.DeviceResolution);
+        DeviceResolutionInfo.OnUpdateDeviceResolution.Subscribe(FitSingers).RegisterTo(DestroyToken);
         ViewModel = new();
         foreach (var item in Object.GetComponentsBelow<AutoBattleProductionItemViewBase>(inactiveToo: true)) item.Initialize(ViewModel);
         autoBattleViewModel.CurrentMusic.Subscribe(UpdateMusic).RegisterTo(DestroyToken);
@@ -102,6 +108,10 @@ public sealed class AutoBattleProductionPresenter : Component
         _disposableForBattle?.Dispose();
         _disposableForMusic?.Dispose();
     }
+
+    /// <summary>On a narrow screen the camera steps back.</summary>
+    void FitSingers(Resolution resolution) =>
+        _baseCamera.FieldHeight = Math.Clamp(SingersWidth * resolution.Height / resolution.Width, Height, MostHeight);
 
     void RunUnscaled()
     {
