@@ -5,6 +5,9 @@ namespace Kelm.UIParts.Training;
 /// <summary>An item that a grade asks for.</summary>
 public sealed class GradeUpItemModel(ItemMaster item, uint needCount)
 {
+    /// <summary>As many items as a grade can ask for.</summary>
+    public const int Places = 4;
+
     public RewardData NeedItemData { get; } = item.ToRewardData(needCount);
     public uint HavingItemNum { get; } = UserItemUseCaseFactory.Create().GetNumber(item);
     public bool IsEnough => HavingItemNum >= NeedItemData.RewardNum;

@@ -1,6 +1,7 @@
 using Kelm.Core.UI.Popup;
 using Kelm.Presentation;
 using Kelm.Scene.CardFocus;
+using Kelm.Scene.CharaTraining;
 using Kelm.Scene.ProductMovie;
 using Kelm.UIParts.Card;
 using Kelm.UseCase.Card;
@@ -60,7 +61,7 @@ public sealed class CardInfoPresenter : PopupModulePresenterBase<CardInfoPresent
         view.OnSelectMovie.Subscribe(static card => ProductMoviePresenter.ShowModuleAsync((card.Master, card.ImageMode))).AddTo(_disposable);
     }
 
-    static Task OpenTrainingAsync(CardViewModel card) => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenTrainingAsync(CardViewModel card) => CharaTrainingPresenter.ShowModuleAsync(new(card.Master.King));
 
     Task OpenAbilityBoardAsync(CardViewModel card)
     {

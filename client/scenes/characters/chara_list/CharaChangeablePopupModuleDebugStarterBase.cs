@@ -7,7 +7,11 @@ public abstract class CharaChangeablePopupModuleDebugStarterBase : PresenterDebu
 {
     readonly uint _kingId = 1;
 
-    protected sealed override Task LoadAsync() => LoadAsync(new(KingMaster.GetOrDefault(_kingId)));
+    protected sealed override Task LoadAsync()
+    {
+        LoadAsync(new(KingMaster.GetOrDefault(_kingId))).Forget(); // it ends when the player goes
+        return Task.CompletedTask;
+    }
 
     protected abstract Task LoadAsync(CharaListSceneViewModel viewModel);
 }

@@ -1,5 +1,6 @@
 using Kelm.Presentation;
 using Kelm.Scene.CharaDetail;
+using Kelm.Scene.CharaTraining;
 
 namespace Kelm.Scene.CharaList;
 
@@ -27,13 +28,11 @@ public sealed class CharaListPresenter : OutGameScenePresenterBase<CharaListPres
         }).RegisterTo(DestroyToken);
         GlobalUI.CurrentScope.OnClickBackButton().Subscribe(_ => GoBackAsync()).RegisterTo(DestroyToken);
         _charaInfoView.OnClickCharaDetailButtonView.Subscribe(_ => CharaDetailPresenter.ShowModuleAsync(_viewModel));
-        _charaInfoView.OnClickCharaTrainingButtonView.Subscribe(static _ => OpenTrainingAsync());
+        _charaInfoView.OnClickCharaTrainingButtonView.Subscribe(_ => CharaTrainingPresenter.ShowModuleAsync(_viewModel));
         _charaInfoView.OnClickCharaClosenessButtonView.Subscribe(static _ => OpenClosenessAsync());
         _charaInfoView.OnClickPrevButtonView.Subscribe(_ => _viewModel.SelectPrev());
         _charaInfoView.OnClickNextButtonView.Subscribe(_ => _viewModel.SelectNext());
     }
-
-    static Task OpenTrainingAsync() => UnfinishedScreen.ShowNoticeAsync();
 
     static Task OpenClosenessAsync() => UnfinishedScreen.ShowNoticeAsync();
 

@@ -1,12 +1,15 @@
 using Kelm.Core.Property;
 using Kelm.Core.Utils;
+using Kelm.Scene.CharaTraining;
 using Kelm.Scene.OpenAnimation;
 using Kelm.Scene.QuestSelect;
 using Kelm.Scene.QuestSelect.Model;
 using Kelm.Scene.Tips;
 using Kelm.UIParts.Popup;
+using Kelm.UseCase.Character.King;
 using Kelm.UseCase.Inherit;
 using Kelm.UseCase.Quest;
+using Kelm.UseCase.UnitEdit;
 using Kelm.WebView;
 
 namespace Kelm.Presentation;
@@ -35,7 +38,7 @@ public static class InnerLinkDefines
 
     [RequestMapping("/MoveTo/CharaTraining")]
     public static Task ToCharaTrainingAsync([RequestParam(isRequired: false)] uint kingId, [RequestParam(isRequired: false)] uint selectUnitFlag) =>
-        UnfinishedScreen.ShowNoticeAsync();
+        CharaTrainingPresenter.ShowModuleAsync(new(FindKingToTrain(kingId, isOfUnit: selectUnitFlag != 0)));
 
     [RequestMapping("/MoveTo/Event/{eventId}")]
     public static Task ToEventAsync([PathVariable] uint eventId) =>
@@ -83,6 +86,21 @@ public static class InnerLinkDefines
     [RequestMapping("/external/oauth/callback/{inheritType}")]
     public static void OnOauthCallback([PathVariable] uint inheritType, Dictionary<string, string>? paramMap) =>
         InheritOauthUseCaseFactory.Create((InheritType)inheritType).OnCallback(paramMap ?? []);
+
+    /// <summary>
+    /// Who is asked for; else who is ready for his next grade, if wanted in the player's unit first; else who can still learn.
+    /// </summary>
+    static KingMaster? FindKingToTrain(uint kingId, bool isOfUnit)
+    {
+        if (KingMaster.GetOrDefault(kingId) is { } wanted) return wanted;
+        if (isOfUnit && UnitEditUseCaseFactory.Create().Get(UnitIdSaveData.Instance.UnitId) is { } unit
+            && unit.FrameList.OrderBy(static frame => frame.FrameId).Select(static frame => frame.King).OfType<UserKing>().FirstOrDefault(IsReadyForGrade) is { } first)
+            return first.KingMaster;
+        UserKing[] kings = [.. UserKingUseCaseFactory.Create().GetList()];
+        return (Array.Find(kings, IsReadyForGrade) ?? Array.Find(kings, static king => !king.LevelDataModel.IsLevelMax) ?? kings.FirstOrDefault())?.KingMaster;
+
+        static bool IsReadyForGrade(UserKing king) => king.LevelDataModel.IsLevelMax && !king.IsGradeMax;
+    }
 
     /// <summary>Whether the player may take part in events. If not, he is told why.</summary>
     public static bool IsFinishedPrologue()
