@@ -45,7 +45,7 @@ put(
     P(cut(220, 396, 16, -110, -204), '#3A2F52', 2)
     + P(cut(200, 376, 12, -100, -194), '#4A3D66', 'cut')
     + dashes(cut(184, 360, 10, -92, -186), '#8A7CB0')
-    + P(someone, '#5C4D7C', None)
+    + P(someone, '#6A5A92', None)
     + dashes(someone, '#8A7CB0', 3, '9 10')
     + plus(0, 0, 1),
 )
