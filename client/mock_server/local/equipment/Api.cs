@@ -12,8 +12,7 @@ namespace Api.User.Equipment.LevelUp
         {
             var piece = Equipments.Get(request.UserEquipmentId);
             var items = Payment.Take(request.ConsumeItemList);
-            Equipments.AddExp(piece, request.ConsumeItemList.Where(static item => item.ItemMasterId != (uint)ItemId.Money)
-                .Total(static item => (ulong)item.Number * ItemMaster.Get(item.ItemMasterId).GetValues<ExpItemValues>().AddExp));
+            Equipments.AddExp(piece, ExpItems.GetExp(request.ConsumeItemList, CampaignCategory.EquipmentExp));
             Missions.Note(new(MissionConditionType.EquipmentLevel, piece.LevelAndExp.Level));
             return new() { UserEquipment = piece, UserItemList = [.. items.Select(UserItemConverter.Convert)] };
         }

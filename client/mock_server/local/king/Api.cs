@@ -5,10 +5,16 @@ using MockServer.Logic;
 
 namespace Api.User.King.LevelUp
 {
-    public sealed class Completion : LocalCompletion<Request, Response>
+    public sealed class LocalApi : LocalApi<Request, Response>
     {
-        public override void Complete(Request request, Response response) =>
-            Missions.Note(new(MissionConditionType.KingLevel, response.UserKing.LevelAndExp.Level) { KingId = request.KingMasterId });
+        protected override Response Answer(Request request)
+        {
+            var king = MockLogicUserKing.Get(request.KingMasterId);
+            var items = Payment.Take(request.ConsumeItemList);
+            MockLogicUserKing.AddExp(king, ExpItems.GetExp(request.ConsumeItemList, CampaignCategory.TrainingExp));
+            Missions.Note(new(MissionConditionType.KingLevel, king.Level) { KingId = request.KingMasterId });
+            return new() { UserKing = UserKingConverter.Convert(king), UserItemList = [.. items.Select(UserItemConverter.Convert)] };
+        }
     }
 }
 

@@ -1,4 +1,5 @@
 using Kelm.Presentation;
+using Kelm.Scene.CharaCloseness;
 using Kelm.Scene.CharaDetail;
 using Kelm.Scene.CharaTraining;
 
@@ -29,12 +30,10 @@ public sealed class CharaListPresenter : OutGameScenePresenterBase<CharaListPres
         GlobalUI.CurrentScope.OnClickBackButton().Subscribe(_ => GoBackAsync()).RegisterTo(DestroyToken);
         _charaInfoView.OnClickCharaDetailButtonView.Subscribe(_ => CharaDetailPresenter.ShowModuleAsync(_viewModel));
         _charaInfoView.OnClickCharaTrainingButtonView.Subscribe(_ => CharaTrainingPresenter.ShowModuleAsync(_viewModel));
-        _charaInfoView.OnClickCharaClosenessButtonView.Subscribe(static _ => OpenClosenessAsync());
+        _charaInfoView.OnClickCharaClosenessButtonView.Subscribe(_ => CharaClosenessPresenter.ShowModuleAsync(_viewModel));
         _charaInfoView.OnClickPrevButtonView.Subscribe(_ => _viewModel.SelectPrev());
         _charaInfoView.OnClickNextButtonView.Subscribe(_ => _viewModel.SelectNext());
     }
-
-    static Task OpenClosenessAsync() => UnfinishedScreen.ShowNoticeAsync();
 
     /// <summary>From the panel about a King back to the list, which turns to his page, and from there to the screen before.</summary>
     async Task GoBackAsync()
