@@ -23,6 +23,7 @@ public enum CountKind
     BossChallenge = 15,
     StageWin = 16,
     BoughtPlay = 17,
+    LoginBonus = 21,
 }
 
 /// <summary>After which a count begins anew, in Japan time.</summary>

@@ -52,7 +52,7 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
                 var response = answer(request);
                 response.CommonResponse = common;
                 (_completions.GetValueOrDefault(typeof(TResponse)) as LocalCompletion<TRequest, TResponse>)?.Complete(request, response);
-                common.CommonGameStatus = GameStatus.Take();
+                common.CommonGameStatus = GameStatus.TakeFor(typeof(TResponse));
                 return MockDungeonCache.Clone(response)!;
             });
         }

@@ -204,7 +204,6 @@ public sealed class LocalServerTests : IDisposable
     [Fact]
     public void Every_call_of_the_game_is_answered() => Assert.Equal(
         [
-            "loginbonus/receive", // comes with its screen
             "quest/force/open", "user/equipment/lottery", "user/unit/list", // nobody asks
         ],
         typeof(Request).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(Request)))

@@ -19,6 +19,8 @@ namespace Api.Mypage
         /// <summary>Without them the home screen has no news and no banners, and hides the panel missions and the season pass.</summary>
         public override void Complete(Request request, Response response)
         {
+            Player.NoticeDay(); // a game can be left open over midnight
+            MockServer.Local.Missions.ReportAll();
             response.UserCurrency = MockLogicUserStatus.GetUserCurrency();
             response.GachaList = [.. GachaMaster.Table.All.Select(static gacha => gacha.GachaId)];
             response.PanelMissionGroupIds = [.. PanelMissions.Groups.Select(static group => group.GroupId)];

@@ -6,7 +6,8 @@ namespace MockServer.Local;
 /// <summary>A mission of any kind, and how far the player is.</summary>
 sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime StartAt, DateTime EndAt)
 {
-    public static IEnumerable<Mission> Normal => MissionMaster.Table.All.Select(static m => new Mission(m.MissionId, m.MissionType, m, m.StartAt, m.EndAt));
+    public static IEnumerable<Mission> Normal => MissionMaster.Table.All.Select(Of);
+    public static IEnumerable<Mission> Ended => MissionMaster.Table.AllWithEnded.Where(static master => master.EndAt < TimeUtility.Now).Select(Of);
 
     public MissionData Data => new()
     {
@@ -22,7 +23,13 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
         Counts.Get(CountKind.ReceivedMission, Key, Period) != 0 ? MissionStatus.ClearReceived
         : Progress >= Master.GetCondition().ClearCount ? MissionStatus.ClearNotReceived : MissionStatus.Playing;
 
-    uint Progress => Math.Min(Counts.Get(CountKind.Mission, Key, Period), Master.GetCondition().ClearCount);
+    /// <summary>A level that was reached before the mission began counts too.</summary>
+    uint Progress => Math.Min(Math.Max(Noted, Levels.Reached(Master.GetCondition())), Master.GetCondition().ClearCount);
+
+    /// <summary>How far the player knows to be.</summary>
+    uint Noted => Math.Min(Counts.Get(CountKind.Mission, Key, Period), Master.GetCondition().ClearCount);
+    static Mission Of(MissionMaster master) => new(master.MissionId, master.MissionType, master, master.StartAt, master.EndAt);
+
     ulong Key => Counts.Key((uint)Type, Id);
 
     Period Period => Type switch
@@ -43,22 +50,39 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
             MissionPassConditionMaster goal => deed.Meets(goal),
             _ => false,
         };
-        if (!isMeant || Status != MissionStatus.Playing) return null;
-        var before = Progress;
+        var before = Noted;
+        if (!isMeant || before >= Master.GetCondition().ClearCount || Status == MissionStatus.ClearReceived) return null;
         Counts.Set(CountKind.Mission, Key, deed.IsRecord ? Math.Max(before, deed.Number) : before.Plus(deed.Number));
-        return Progress == before ? null : new() { MissionMasterId = Id, MissionType = Type, AddProgress = Progress - before, MissionStatus = Status };
+        return Noted == before ? null : Report(Noted - before);
     }
+
+    public MissionUpdateData Report(uint addProgress = 0) => new()
+    {
+        MissionMasterId = Id, MissionType = Type, AddProgress = addProgress, MissionStatus = EndAt < TimeUtility.Now ? MissionStatus.Timeout : Status,
+    };
 }
 
 static class Missions
 {
     static readonly List<MissionUpdateData> s_updates = [];
 
+    static Mission[] Running => [.. Mission.Normal, .. PanelMissions.Running, .. SeasonPass.Current?.Missions ?? []];
+
     /// <summary>Lets every running mission count it. The next answer tells the player.</summary>
     public static void Note(Deed deed)
     {
-        foreach (var mission in (Mission[])[.. Mission.Normal, .. PanelMissions.Running, .. SeasonPass.Current?.Missions ?? []])
+        foreach (var mission in Running)
             if (mission.Note(deed) is { } update) s_updates.Add(update);
+    }
+
+    /// <summary>
+    /// Tells in the next answer how all missions stand, also those that haven't changed: a game that has just started knows of
+    /// none, and one that was left open still counts those of yesterday.
+    /// </summary>
+    public static void ReportAll()
+    {
+        var told = s_updates.Select(static update => (update.MissionType, update.MissionMasterId)).ToHashSet();
+        s_updates.AddRange(Mission.Ended.Concat(Running).Where(mission => !told.Contains((mission.Type, mission.Id))).Select(static mission => mission.Report()));
     }
 
     public static MissionUpdateData[] TakeUpdates()

@@ -27,6 +27,7 @@ namespace MockServer.Local
                 UnitId = 1, UnitName = UnitMaster.Get(1).DefaultName, ShieldId = ShieldMaster.Default.ShieldId,
                 Characters = [.. Cards.Select(static id => new MockDataUserUnitChara { MainCardId = id })],
             });
+            Presents.Welcome();
         }
     }
 }

@@ -41,16 +41,24 @@ static class Player
         return data;
     }
 
-    public static void LogIn() => Change(static row =>
+    public static void LogIn()
     {
-        if (row.LastLoginAt < TimeUtility.ToUnixTime(Counts.StartOf(Period.Day)))
+        NoticeDay();
+        Change(static row => row.LastLoginAt = TimeUtility.UnixTimeNow);
+    }
+
+    /// <summary>The first time on each day counts as a visit.</summary>
+    public static void NoticeDay()
+    {
+        if (Row.LastLoginAt >= TimeUtility.ToUnixTime(Counts.StartOf(Period.Day))) return;
+        Change(static row =>
         {
             row.TotalLoginDays++;
-            Missions.Note(new(MissionConditionType.LoginCount));
-        }
-        row.LastLoginAt = TimeUtility.UnixTimeNow;
-        if (row.CreateUserAt == 0) row.CreateUserAt = row.LastLoginAt;
-    });
+            row.LastLoginAt = TimeUtility.UnixTimeNow;
+            if (row.CreateUserAt == 0) row.CreateUserAt = row.LastLoginAt;
+        });
+        Missions.Note(new(MissionConditionType.LoginCount));
+    }
 
     /// <summary>It may go beyond what recovers by itself.</summary>
     public static void AddStamina(uint number) => MockLogicStamina.Change(status => status.Stamina = status.Stamina.Plus(number));

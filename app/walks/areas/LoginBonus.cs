@@ -1,0 +1,13 @@
+using MockServer.Local;
+
+namespace App;
+
+static class LoginBonus
+{
+    /// <summary>Today's is in the box already.</summary>
+    [ReadyPlayer("bonus")]
+    static void Receive()
+    {
+        foreach (var bonus in LoginBonuses.Waiting.ToArray()) bonus.Receive();
+    }
+}

@@ -1,0 +1,82 @@
+#nullable disable
+
+using Kelm.Core.Utils;
+
+namespace MockServer.Local;
+
+/// <summary>All login bonuses: <c>content/resources/LoginBonus/Bonuses.xml</c>.</summary>
+public sealed class LoginBonusTable : DataAsset
+{
+    public LoginBonusRow[] Bonuses { get; set; } = [];
+}
+
+public sealed class LoginBonusRow
+{
+    public uint Id { get; set; }
+    public LoginBonusType Type { get; set; }
+    public LoginBonusViewType ViewType { get; set; }
+    public string Title { get; set; }
+    public string Picture { get; set; }
+
+    /// <summary>Japan time. A bonus without an end shows no term.</summary>
+    public string StartAt { get; set; }
+    public string EndAt { get; set; }
+    public LoginBonusDayRow[] Days { get; set; } = [];
+
+    /// <summary>On how many days the player has come for it.</summary>
+    public uint ReceivedDays => Counts.Get(CountKind.LoginBonus, Id);
+    public bool IsWaiting => TimeUtility.IsNowBetween(Start, End) && Counts.Get(CountKind.LoginBonus, Id, Period.Day) == 0
+        && (Type == LoginBonusType.Repeat || ReceivedDays < Days.Length);
+
+    DateTime Start => string.IsNullOrEmpty(StartAt) ? TimeUtility.UnixEpoch : TimeUtility.ToDateTime(StartAt);
+    DateTime End => string.IsNullOrEmpty(EndAt) ? DateTime.MaxValue : TimeUtility.ToDateTime(EndAt);
+
+    /// <summary>One day on, whenever the player was here last. The reward goes to the present box.</summary>
+    public Model.LoginBonus.LoginBonus Receive()
+    {
+        var day = (Counts.Add(CountKind.LoginBonus, Id, 1) - 1) % (uint)Days.Length + 1;
+        Presents.Put(Days[day - 1].RewardData, $"{Title} {day}日目");
+        return new()
+        {
+            LoginBonusId = Id,
+            LoginBonusType = Type,
+            CurrentDay = day,
+            LoginBonusDayInfos = [.. Days.Select(static (row, i) => row.ToInfo((uint)i + 1))],
+            Title = Title,
+            StartAt = TimeUtility.ToUnixTime(Start),
+            EndAt = string.IsNullOrEmpty(EndAt) ? 0 : TimeUtility.ToUnixTime(End),
+            ResourceName = Picture,
+            ViewType = ViewType,
+            IsTermView = !string.IsNullOrEmpty(EndAt),
+        };
+    }
+}
+
+public sealed class LoginBonusDayRow
+{
+    public RewardType Reward { get; set; }
+    public uint Id { get; set; }
+    public uint Number { get; set; } = 1;
+    public string Picture { get; set; }
+
+    /// <summary>He is shown in place of the picture, in his usual dress.</summary>
+    public string Character { get; set; }
+    public string Face { get; set; }
+
+    public RewardData RewardData => new() { RewardType = Reward, RewardId = Id, RewardNum = Number };
+
+    public LoginBonusDayInfo ToInfo(uint day) => new()
+    {
+        Day = day,
+        RewardData = RewardData,
+        ResourceName = Picture,
+        AdvCharacter = string.IsNullOrEmpty(Character) ? null : new() { CharacterName = Character, FaceName = Face },
+    };
+}
+
+static class LoginBonuses
+{
+    /// <summary>Those that the player has not had today.</summary>
+    public static IEnumerable<LoginBonusRow> Waiting =>
+        Resources.Load<LoginBonusTable>("LoginBonus/Bonuses")?.Bonuses.Where(static bonus => bonus.IsWaiting) ?? [];
+}

@@ -1,0 +1,25 @@
+using MockServer.Database;
+using MockServer.Logic;
+
+namespace MockServer.Local;
+
+/// <summary>Levels that missions ask for. They are what they are, whoever began to count when.</summary>
+static class Levels
+{
+    public static uint Reached(IMissionConditionMaster goal) => goal is MissionConditionMaster condition ? Reached(condition) : 0;
+
+    static uint Reached(MissionConditionMaster goal) => goal.MissionConditionType switch
+    {
+        MissionConditionType.PlayerLevel => MockDatabaseUserStatus.Instance.Row()?.Level ?? 0,
+        MissionConditionType.KingLevel => Highest(goal.KingId, static king => king.Level),
+        MissionConditionType.KingClosenessLevel => Highest(goal.KingId, static king => king.ClosenessLevel),
+        MissionConditionType.ShieldLevel => MockDatabaseUserShield.Instance.Where(shield => goal.ShieldId == 0 || goal.ShieldId == shield.ShieldId)
+            .Select(static shield => shield.Level).DefaultIfEmpty().Max(),
+        MissionConditionType.EquipmentLevel => EquipmentTable.Instance.Where(piece => goal.EquipmentId == 0 || goal.EquipmentId == piece.EquipmentMasterId)
+            .Select(static piece => piece.LevelAndExp.Level).DefaultIfEmpty().Max(),
+        _ => 0,
+    };
+
+    static uint Highest(uint kingId, Func<MockDataUserKing, uint> level) =>
+        MockDatabaseUserKing.Instance.Where(king => kingId == 0 || kingId == king.KingMasterId).Select(level).DefaultIfEmpty().Max();
+}
