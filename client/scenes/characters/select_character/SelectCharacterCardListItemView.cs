@@ -59,7 +59,7 @@ public sealed class SelectCharacterCardListItemView : ListItemViewAnimation<Sele
             if (!data.IsSelected && SelectKingStrings.DisableMessage(reason) is { } message) CommonPopup.ShowNoticeAsync(message).Forget();
             else OnSelectedAsync(data, isLongHold: false).Forget();
         }).AddTo(_disposables);
-        if (data.HasData) _buttonView.OnLongHoldStart.Subscribe(_ => OnSelectedAsync(data, isLongHold: true)).AddTo(_disposables);
+        _buttonView.OnLongHoldStart.Where(_ => data.HasData).Subscribe(_ => OnSelectedAsync(data, isLongHold: true)).AddTo(_disposables);
     }
 
     protected override void OnDestroyed()

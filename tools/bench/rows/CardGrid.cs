@@ -1,0 +1,48 @@
+using Kelm.Presentation;
+using Kelm.Scene.SelectCharacter;
+using Kelm.Scene.SelectCharacterTop;
+using Model.Card;
+using Vintrel.Input;
+
+namespace Bench;
+
+/// <summary>The gallery of cards while it scrolls through 500 of them, beside the same with 20.</summary>
+sealed class CardGrid : IBenchRow
+{
+    const int Frames = 240, Few = 20, Many = 500, Way = 1500;
+
+    public string Name => "a frame of the card grid, scrolling through 500";
+
+    public Figure Measure() => HomeScreen.AtHome(static () =>
+    {
+        SelectCharacterTopPresenter.LoadAsync().Forget();
+        while (InputBlockController.IsBlocking || !Scenes.GetComponents<SelectCharacterCardListView>().Any()) HomeScreen.Step();
+        var grid = Scenes.GetComponents<SelectCharacterCardListView>().First();
+        var (many, few) = (Items(Many), Items(Few));
+        var (ours, peer) = (Scroll(grid, many), Scroll(grid, few));
+        for (var turn = 0; turn < 3; turn++) (ours, peer) = (Math.Min(ours, Scroll(grid, many)), Math.Min(peer, Scroll(grid, few)));
+        return new(ours, peer, 1.2, "ms");
+    });
+
+    static SelectCharacterCardListItemViewModel[] Items(int count)
+    {
+        var cards = CardMaster.Table.All.ToArray();
+        return [.. Enumerable.Range(0, count).Select(i => new SelectCharacterCardListItemViewModel(
+            new(UserCard.Generate(cards[i % cards.Length].Id, OpenPanelType.None)), isSelected: false, isSelectable: true, editUnit: null))];
+    }
+
+    /// <summary>99 of 100 frames are quicker.</summary>
+    static double Scroll(SelectCharacterCardListView grid, SelectCharacterCardListItemViewModel[] items)
+    {
+        grid.SetList(items);
+        for (var i = 0; i < 120; i++) HomeScreen.Step();
+        var content = grid.GetComponent<ScrollView>()!.Content!;
+        var times = new double[Frames];
+        for (var i = 0; i < Frames; i++)
+        {
+            content.AnchoredPosition = new(0, Way * MathF.Abs(MathF.Sin(i * MathF.PI / Frames)) / 2);
+            times[i] = HomeScreen.DrawFrame();
+        }
+        return HomeScreen.Slowest(times);
+    }
+}
