@@ -276,6 +276,79 @@ def gallery():
 
 H['gallery'] = gallery()
 
+def school():
+    """Where the one who leads the troupe learns the trade: paper screens, and what was written yesterday hangs to dry."""
+    b = bg('#C9A878') + E(667, 330, 900, 420, 'url(#glow)', k='opacity=".5"')
+    for x in range(-200, 1560, 220):
+        b += P(f'M{x} 40H{x+204}V470H{x}Z', '#F3E7CC', 'cut') + P(''.join(f'M{x+51*i-2} 40h4V470h-4Z' for i in (1, 2, 3)) + ''.join(f'M{x} {y}H{x+204}v4H{x}Z' for y in (126, 212, 298, 384)), '#B98F5E', None)
+        b += P(f'M{x-16} 20H{x}V480H{x-16}Z', '#7A4E36', 1)
+    b += P(f'M{L-20} {U-20}H{R+20}V24H{L-20}Z', '#6A4230', 2) + P(f'M{L-20} 18H{R+20}V26H{L-20}Z', saffD, None) + P(f'M{L-20} 470H{R+20}V500H{L-20}Z', '#7A4E36', 2)
+    b += P(f'M{L-20} 500H{R+20}V{D+20}H{L-20}Z', '#8FA06A', 2)
+    b += P(''.join(f'M{667+(i-6)*230-3:.0f} 500h6L{667+(i-6)*330+5:.0f} {D}h-10Z' for i in range(13)), '#5E7048', None) + P(f'M{L-20} 640H{R+20}V646H{L-20}Z', '#5E7048', None)
+
+    def sheet(x, y, r, s):
+        return G(P('M-62 -4H62V150H-62Z', white, 1) + P('M-66 -10H66V2H-66Z', '#7A4E36', 0) + G(s, 0, 74) + S('M-60 -8L0 -44L60 -8', '#7A4E36', 2.4), x, y, r=r)
+
+    brush = lambda d, w=13: S(d, ink, w)
+    b += sheet(-120, 130, -2, brush('M-34 -30Q0 -38 34 -30M0 -52V44M-30 44Q0 34 30 44'))
+    b += sheet(30, 120, 2, star(0, 0, 46, ink, None, 0.5) + C(34, 46, 10, verm, None))
+    b += sheet(1304, 120, -2, C(0, 0, 40, ink, None) + C(8, -5, 30, white, None) + C(34, 46, 10, verm, None))
+    b += sheet(1454, 130, 3, brush('M-40 10Q-20 -50 0 -6Q20 -50 40 10M-36 30H36'))
+    low = G(P('M-110 0H110V-16H-110Z', '#A9683E', 2) + P('M-96 0H-80V44H-96ZM80 0H96V44H80Z', '#7A4E36', 1) + P('M-60 -20H20V-16H-60Z', white, 0) + C(56, -26, 12, ink, 0) + P('M84 -20L92 -76L98 -76L94 -20Z', '#C98B4A', 0) + P('M86 -76H102L95 -100Z', ink, 0))
+    return b + G(low, -80, 680, 1.1) + G(low, 1420, 690, 1.15)
+
+
+def callboard():
+    """The call board beside the stage door."""
+    b = bg('#3E4A5E') + P(''.join(f'M{x+(36 if (y//40)%2 else 0)} {y}h66v34h-66Z' for x in range(L - 40, R, 72) for y in range(-120, 900, 40)), '#455268', None)
+    b += E(667, 200, 900, 460, 'url(#lamp)', k='opacity=".28"')
+    b += P(cut(1560, 760, 26, -113, -20), '#6A4230', 3) + P(cut(1520, 720, 20, -93, 0), '#A9744C', 'cut')
+    random.seed(6)
+    b += P(''.join(f'M{random.randint(-90,1420)} {random.randint(4,714)}h{random.randint(3,9)}v4h-6Z' for _ in range(420)), '#946240', None)
+    pin = lambda x, y, c: C(x, y, 9, c, 1) + C(x - 2, y - 3, 3, white, None, 'opacity=".7"')
+
+    def note(x, y, w, h, r, c, s=''):
+        return G(P(f'M{-w/2} 0H{w/2}V{h}H{-w/2}Z', c, 1) + s, x, y, r=r) + pin(x, y + 10, (verm, teal, saff)[int(x) % 3])
+
+    lines = lambda w, n: P(''.join(f'M{-w/2} {36+i*20}h{w-(i*29)%40}v6h-{w-(i*29)%40}Z' for i in range(n)), '#C9B08A', None)
+    b += note(-30, 60, 110, 140, -5, white, lines(80, 5)) + note(-40, 250, 100, 100, 6, '#DDF1FA', G(star(0, 54, 28, saff, 0))) + note(-24, 420, 120, 150, -3, cream, lines(88, 5))
+    b += note(1360, 60, 110, 140, 5, cream, lines(80, 5)) + note(1372, 260, 104, 110, -6, '#F9D9C4', G(crown(0, 72, 54, 0))) + note(1356, 430, 120, 150, 3, white, lines(88, 5))
+    lamp_ = lambda x: P(f'M{x-4} {U-20}H{x+4}V-64H{x-4}Z', ink, None) + P(f'M{x-46} -30Q{x-40} -74 {x} -74Q{x+40} -74 {x+46} -30Z', teal, 2) + E(x, -28, 30, 9, '#FFE9B0', None)
+    return b + lamp_(330) + lamp_(1004) + P(f'M{L-20} 770H{R+20}V{D+20}H{L-20}Z', '#4A2F2A', 2) + P(f'M{L-20} 770H{R+20}V776H{L-20}Z', '#7A4E36', None)
+
+
+def morning():
+    """The theatre's door in the morning: whoever comes gets something."""
+    b = bg('#F7C9A0') + rings(667, 470, (900, '#F9D5AE'), (700, '#FBE0BC'), (520, '#FDEBCB'), (360, '#FFF5DC'))
+    b += cloud(160, 130, 1, white) + cloud(1180, 110, 1.1, white) + cloud(-110, 260, 0.9, white) + cloud(1450, 270, 0.9, white)
+    house = lambda x, w, h, c, r: P(f'M{x} 560V{560-h}H{x+w}V560Z', c, 1) + P(f'M{x-14} {560-h}L{x+w/2:g} {560-h-w*.42:.0f}L{x+w+14} {560-h}Z', r, 1) + P(''.join(f'M{x+w*q-11:.0f} {560-h+70}v-26a11 11 0 0 1 22 0v26Z' for q in (0.3, 0.7)), '#FFE08A', 0)
+    b += house(-190, 150, 190, '#E9C9A8', '#C2604A') + house(-20, 130, 150, '#F3DCC0', '#3E78A8') + house(1224, 130, 150, '#F3DCC0', '#6E8F4E') + house(1374, 150, 190, '#E9C9A8', '#6B3A6E')
+    b += P(f'M{L-20} 556H{R+20}V{D+20}H{L-20}Z', '#D9A983', 2) + P(f'M{L-20} 556H{R+20}V563H{L-20}Z', '#F0CBA8', None)
+    b += P(''.join(f'M{667+(i-8)*120-2:.0f} 563h4L{667+(i-8)*230+5:.0f} {D}h-10Z' for i in range(17)), '#C08E6A', None) + P(f'M{L-20} 650H{R+20}V655H{L-20}ZM{L-20} 760H{R+20}V767H{L-20}Z', '#C08E6A', None)
+    b += P('M430 556H904L1020 895H314Z', vermD, 1) + P('M446 556H888L996 895H338Z', verm, None)
+    b += garland(-200, 60, 420, 90, 50, 12, (verm, saff, teal, plum), False, 1, True) + garland(914, 90, 1534, 60, 50, 12, (verm, saff, teal, plum), False, 1, True)
+    tub = lambda x: G(tree(0, -50, 1.3, '#5FA05C') + P('M-36 -60H36L28 0H-28Z', '#B0563E', 1) + P('M-40 -66H40V-54H-40Z', '#D9724F', 0), x, 610)
+    return b + tub(120) + tub(1214)
+
+
+def premiere():
+    """The evening of a first night: the street in front of the theatre is lit."""
+    b = bg('#2A1838') + rings(667, 420, (900, '#3A1F48'), (700, '#54285A'), (520, '#7A3560'), (360, '#B0564A'), (220, '#F0A24A'))
+    b += ''.join(beam(x, t, 420, 90, 'cool', U - 20, 0.6) for x, t in ((-60, 260), (1394, 1074), (300, 90), (1034, 1244)))
+    b += sparkle([(x, y, r) for x, y, r in ((-130, 60, 9), (40, 190, 7), (210, 60, 8), (1120, 70, 8), (1290, 200, 7), (1460, 60, 9), (430, 30, 6), (900, 24, 6))], '#FFE9A6')
+    b += garland(-200, 110, 460, 150, 60, 9, (verm, saff), True, 1) + garland(874, 150, 1534, 110, 60, 9, (verm, saff), True, 1)
+    b += P(f'M{L-20} 556H{R+20}V{D+20}H{L-20}Z', '#4A2C4E', 2) + P(f'M{L-20} 556H{R+20}V563H{L-20}Z', '#8A5A7E', None) + P(''.join(f'M{667+(i-8)*120-2:.0f} 563h4L{667+(i-8)*230+5:.0f} {D}h-10Z' for i in range(17)), '#38203E', None)
+    b += P('M430 556H904L1020 895H314Z', vermD, 1) + P('M446 556H888L996 895H338Z', verm, None) + E(667, 600, 360, 40, 'url(#lamp)', k='opacity=".6"')
+    post = lambda x: G(P('M-26 0Q-26 -12 0 -12Q26 -12 26 0Z', saffD, 1) + P('M-5 -8V-110H5V-8Z', saff, 0) + C(0, -116, 13, 'url(#foil)', 1), x, 640)
+    return b + S('M120 526Q230 606 340 526M994 526Q1104 606 1214 526', '#D9432F', 11, 1) + post(120) + post(340) + post(994) + post(1214)
+
+
+
+H['premiere'] = premiere()
+H['school'] = school()
+H['callboard'] = callboard()
+H['morning'] = morning()
+
 ARCH = 'M-{0} {1}V-{2}Q-{0} -{3} 0 -{3}Q{0} -{3} {0} -{2}V{1}Z'
 
 
