@@ -22,11 +22,21 @@ public class MasterContentTests
         Assert.NotNull(NpcMaster.Get((uint)KingMaster.Get(id).Maker));
         foreach (var grade in KingGradeMaster.GetList(id))
             for (var level = 1u; level <= KingLevelMaster.GetMaxLevel(grade.Grade); level++)
-                Assert.True(KingStatusMaster.Get(id, grade.Grade, level).Hp > 0);
+            {
+                var now = KingStatusMaster.Get(id, grade.Grade, level);
+                if (level > 1) NeverLoses(KingStatusMaster.Get(id, grade.Grade, level - 1), now);
+                if (KingStatusMaster.GetOrDefault((id, grade.Grade - 1, level)) is { } before) NeverLoses(before, now);
+            }
 
         var lines = HomeMessageMaster.Table.FindByKingId(id).ToArray();
         Assert.All(lines, line => Assert.True(line.CharacterStructure.Length >= 3));
         Assert.Contains(lines, line => line is { ShowType: HomeMessageShowType.Default, CharaState: 0, CardId: 0, ExtraState: 0, StartTimeAt: "", WeekDayFlag: "" });
+    }
+
+    static void NeverLoses(KingStatusMaster before, KingStatusMaster now)
+    {
+        uint[][] values = [.. new[] { before, now }.Select(static row => (uint[])[row.Hp, row.PhysicAttack, row.MagicAttack, row.Speed, row.PhysicDefense, row.MagicDefense])];
+        Assert.True(values[0].Zip(values[1]).All(static pair => pair.First > 0 && pair.Second >= pair.First), $"King {now.Id} loses something at level {now.Level} of grade {now.Grade}");
     }
 
     [Fact]

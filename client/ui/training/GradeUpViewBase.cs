@@ -37,7 +37,7 @@ public abstract class GradeUpViewBase : Component
     }
 }
 
-/// <summary>One item that the grade asks for. Who holds it is told where it can be got.</summary>
+/// <summary>One item that the grade asks for. Who touches it is told where it can be got.</summary>
 public sealed class GradeUpItemSlotView : Component
 {
     readonly RewardIconView _rewardIconView = null!;
@@ -53,7 +53,7 @@ public sealed class GradeUpItemSlotView : Component
         _rewardIconView.UpdateView(item.NeedItemData);
         _havingCountText.Text = texts.HavingCount.Format(item.HavingItemNum);
         _needCountText.Text = (item.IsEnough ? texts.NeedEnough : texts.NeedLack).Format(item.NeedItemData.RewardNum);
-        _disposable.Disposable = _button.OnLongHoldStart.Subscribe(_ => NotEnoughPopup.ShowAsync(new(GetSorted(items, item))).Forget());
+        _disposable.Disposable = _button.OnLongHoldStart.AsUnitObservable().Merge(_button.OnClick()).Subscribe(_ => NotEnoughPopup.ShowAsync(new(GetSorted(items, item))).Forget());
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();
