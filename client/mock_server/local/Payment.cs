@@ -1,3 +1,4 @@
+using Kelm.Core;
 using MockServer.Database;
 using MockServer.Logic;
 
@@ -14,13 +15,34 @@ static class Payment
         else MockLogicUserStatus.Pay(type, (uint)cost);
     }
 
+    /// <summary>For what grows: refused also unless the money among the items is exactly what the growth costs now.</summary>
+    public static MockDataUserItem[] Take(ConsumeItem[] items, uint money)
+    {
+        Check(items, money);
+        return Take(items);
+    }
+
+    /// <summary>Refuses what <see cref="Take(ConsumeItem[], uint)"/> would, and takes nothing.</summary>
+    public static void Check(ConsumeItem[] items, uint money)
+    {
+        var offered = items.Where(static item => item.ItemMasterId == (uint)ItemId.Money).Total(static item => item.Number);
+        if (offered != money) throw Refusal.Because(Refusal.OtherPrice);
+        if (Sum(items).Any(IsMissing)) throw Refusal.Because(Refusal.NotEnoughItems);
+    }
+
     /// <summary>The items that changed.</summary>
     public static MockDataUserItem[] Take(ConsumeItem[]? items)
     {
-        var costs = (items ?? []).GroupBy(static item => item.ItemMasterId, static item => item.Number)
-            .Select(static numbers => (Id: numbers.Key, Number: numbers.Aggregate(0ul, static (sum, number) => sum + number))).ToArray();
-        if (costs.Any(static cost => (MockDatabaseUserItem.Instance.FindByKey(cost.Id)?.Number ?? 0) < cost.Number))
-            throw Refusal.Because(Refusal.NotEnoughItems);
+        var costs = Sum(items ?? []);
+        if (costs.Any(IsMissing)) throw Refusal.Because(Refusal.NotEnoughItems);
         return [.. costs.Select(static cost => MockLogicUserItem.Consume(cost.Id, (uint)cost.Number))];
     }
+
+    static (uint Id, ulong Number)[] Sum(ConsumeItem[] items) =>
+    [
+        .. items.GroupBy(static item => item.ItemMasterId, static item => item.Number)
+            .Select(static numbers => (numbers.Key, numbers.Aggregate(0ul, static (sum, number) => sum + number))),
+    ];
+
+    static bool IsMissing((uint Id, ulong Number) cost) => (MockDatabaseUserItem.Instance.FindByKey(cost.Id)?.Number ?? 0) < cost.Number;
 }

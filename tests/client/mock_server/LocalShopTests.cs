@@ -178,6 +178,7 @@ public sealed class LocalShopTests : IDisposable
     {
         Rules.Load(
         [
+            Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentLotteryCost, Value = "3" }),
             Row<EquipmentMaster>(new { Id = 1, Rarity = 1, Slot = EquipmentSlot.Slot2, ConfirmedOptionId1 = 7 }),
             Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
             Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1, OptionLotteryNum = 2 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 2, OptionLotteryNum = 3 }),
@@ -191,7 +192,7 @@ public sealed class LocalShopTests : IDisposable
         var id = piece.UserEquipmentId;
         Assert.Equal((2u, 100u), _device.Ask(new Api.User.Equipment.LevelUp.Request { UserEquipmentId = id, ConsumeItemList = [new() { ItemMasterId = 60, Number = 2 }] }).UserEquipment.LevelAndExp is var level ? (level.Level, level.Exp) : default);
         Assert.Equal(2u, _device.Ask(new Api.User.Equipment.GradeUp.Request { UserEquipmentId = id, Grade = 2, ConsumeItemList = [] }).UserEquipment.Grade);
-        var drawn = _device.Ask(new Api.User.Equipment.Option.Lottery.Request { UserEquipmentId = id, ConsumeItems = [new() { ItemMasterId = 61, Number = 2 }, new() { ItemMasterId = 10003, Number = 5 }] });
+        var drawn = _device.Ask(new Api.User.Equipment.Option.Lottery.Request { UserEquipmentId = id, ConsumeItems = [new() { ItemMasterId = 61, Number = 2 }, new() { ItemMasterId = 10003, Number = 6 }] });
         Assert.Equal((2u, 17u), (drawn.LotteryCount, drawn.UserEquipment.OptionId2 + drawn.UserEquipment.OptionId3));
         _device.Ask(new Api.User.Equipment.Lock.Request { UserEquipmentIds = [id], IsLocked = true });
         _device.Ask(new Api.User.Equipment.Rename.Request { UserEquipmentId = id, NewName = "形見" });

@@ -95,7 +95,7 @@ public sealed class GrowthTests : IDisposable
     public void Equipment_shows_its_new_traits_only_when_the_player_keeps_them()
     {
         MockServers.Rules.Load(
-            Row<EquipmentMaster>(new { Id = 1, Rarity = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
+            Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentLotteryCost, Value = "0" }), Row<EquipmentMaster>(new { Id = 1, Rarity = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
             Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1, OptionLotteryNum = 1 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 2, OptionLotteryNum = 2 }),
             Row<EquipmentOptionMaster>(new { Id = 8 }), Row<EquipmentOptionMaster>(new { Id = 9 }),
             Row<ItemMaster>(new { Id = 60, ItemType = ItemType.EquipmentExp, Value1 = 100 }), Row<ItemMaster>(new { Id = 61, ItemType = ItemType.EquipmentOptionLottery }),
@@ -107,12 +107,14 @@ public sealed class GrowthTests : IDisposable
         GameLoop.Run(UserEquipmentGradUpUseCaseFactory.Create().DoAsync(piece.Current, []));
         GameLoop.Run(UserEquipmentRenameUseCaseFactory.Create().DoAsync(piece.Current, "形見"));
         GameLoop.Run(UserEquipmentLockUseCaseFactory.Create().DoAsync(piece.Current, isLocked: true));
-        Assert.True(piece.Current is { IsLocked: true, Grade: 2, DisplayName: "形見", LevelDataModel.Level: 2, Data.OptionId2: 0 });
+        Assert.True(piece.Current is { IsLocked: true, Grade: 2, DisplayName: "形見", LevelDataModel.Level: 2, Data: { OptionId1: > 0, OptionId2: > 0 } });
 
-        var lottery = UserEquipmentLotteryUseCaseFactory.Create();
+        GameLoop.Run(UserEquipmentLockUseCaseFactory.Create().DoAsync(piece.Current, isLocked: false));
+        var (before, lottery) = (piece.Current, UserEquipmentLotteryUseCaseFactory.Create());
         var drawn = Finish(lottery.DoAsync(piece.Current, Pay(61, 1))).UserEquipment;
-        Assert.Equal(0u, piece.Current.Data.OptionId2);
+        Assert.Same(before, piece.Current);
         lottery.SaveLotteryResult(drawn);
+        Assert.NotSame(before, piece.Current);
         Assert.Equal(17u, piece.Current.Data.OptionId1 + piece.Current.Data.OptionId2);
     }
 

@@ -11,8 +11,9 @@ namespace Api.User.Equipment.LevelUp
         protected override Response Answer(Request request)
         {
             var piece = Equipments.Get(request.UserEquipmentId);
-            var items = Payment.Take(request.ConsumeItemList);
-            Equipments.AddExp(piece, ExpItems.GetExp(request.ConsumeItemList, CampaignCategory.EquipmentExp));
+            var exp = ExpItems.GetExp(request.ConsumeItemList, CampaignCategory.EquipmentExp);
+            var items = Payment.Take(request.ConsumeItemList, Equipments.GetLevelPrice(piece, exp));
+            Equipments.AddExp(piece, exp);
             Missions.Note(new(MissionConditionType.EquipmentLevel, piece.LevelAndExp.Level));
             return new() { UserEquipment = piece, UserItemList = [.. items.Select(UserItemConverter.Convert)] };
         }
@@ -26,8 +27,11 @@ namespace Api.User.Equipment.GradeUp
         protected override Response Answer(Request request)
         {
             var piece = Equipments.Get(request.UserEquipmentId);
-            var items = Payment.Take(request.ConsumeItemList);
+            var price = Equipments.GetGradePrice(piece);
+            Payment.Check(request.ConsumeItemList, price[^1].Number);
+            var items = Payment.Take(price);
             piece.Grade++;
+            Equipments.FillOptions(piece);
             EquipmentTable.Instance.Update(piece);
             Missions.Note(new(MissionConditionType.EquipmentGradeUp));
             return new() { UserEquipment = piece, UserItemList = [.. items.Select(UserItemConverter.Convert)] };
@@ -39,14 +43,18 @@ namespace Api.User.Equipment.Option.Lottery
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        /// <summary>Of several draws the last one counts.</summary>
+        /// <summary>Of several draws the last one counts. One of the rarest traits ends them, and what is left is not paid.</summary>
         protected override Response Answer(Request request)
         {
             var piece = Equipments.Get(request.UserEquipmentId);
-            var items = Payment.Take(request.ConsumeItems);
-            Equipments.DrawOptions(piece);
+            if (piece.IsLocked) throw Refusal.Because("ロックされているので、\n特性の付け替えを行えません");
+            var lot = request.ConsumeItems.Single(static item => item.ItemMasterId != (uint)ItemId.Money);
+            var price = Equipments.GetDrawPrice();
+            Payment.Check(request.ConsumeItems, lot.Number * price);
+            var draws = 1u;
+            while (!Equipments.DrawOptions(piece) && draws < lot.Number) draws++;
+            var items = Payment.Take([new() { ItemMasterId = lot.ItemMasterId, Number = draws }, new() { ItemMasterId = (uint)ItemId.Money, Number = draws * price }]);
             EquipmentTable.Instance.Update(piece);
-            var draws = (uint)request.ConsumeItems.Where(static item => item.ItemMasterId != (uint)ItemId.Money).Sum(static item => item.Number);
             Missions.Note(new(MissionConditionType.EquipmentOptionLottery, draws));
             return new() { UserEquipment = piece, UserItems = [.. items.Select(UserItemConverter.Convert)], LotteryCount = draws };
         }

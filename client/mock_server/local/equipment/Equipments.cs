@@ -1,4 +1,7 @@
+using Kelm.Core;
+using Kelm.DataModel;
 using Kelm.Extensions;
+using Kelm.UIParts.Campaign;
 using MockServer.Logic;
 
 namespace MockServer.Local;
@@ -25,29 +28,65 @@ static class Equipments
         EquipmentTable.Instance.Update(piece);
     }
 
-    /// <summary>As many as the piece's grade opens. Some pieces always have certain ones.</summary>
-    public static void DrawOptions(EquipmentRow piece)
+    /// <summary>What goes beyond the last level of the piece's grade costs nothing.</summary>
+    public static uint GetLevelPrice(EquipmentRow piece, uint exp)
+    {
+        var level = new UserEquipmentDataModel(piece).LevelDataModel;
+        return GetPrice(TrainingTargetType.LevelUp, Math.Min(exp, level.MaxLevelNeedTotalExp - level.TotalExp) * CommonValueType.KingTrainingCost.GetUInt(0));
+    }
+
+    /// <summary>Refused before the last level, and for the last grade.</summary>
+    public static ConsumeItem[] GetGradePrice(EquipmentRow piece)
+    {
+        var data = new UserEquipmentDataModel(piece);
+        if (!data.LevelDataModel.IsLevelMax || EquipmentGradeMaster.GetOrDefault(data.Rarity, piece.Grade + 1) is not { } next)
+            throw Refusal.Because("まだグレードアップできません");
+        return [.. next.GetNeedItems(), new() { ItemMasterId = (uint)ItemId.Money, Number = GetPrice(TrainingTargetType.GradeUp, next.NeedMoney) }];
+    }
+
+    public static uint GetDrawPrice() => GetPrice(TrainingTargetType.Lottery, CommonValueType.EquipmentLotteryCost.GetUInt(0));
+
+    /// <summary>Draws all traits anew, but those that the piece always has. Tells whether one of the rarest is among them.</summary>
+    public static bool DrawOptions(EquipmentRow piece)
+    {
+        piece.OptionId1 = piece.OptionId2 = piece.OptionId3 = 0;
+        return FillOptions(piece);
+    }
+
+    /// <summary>Gives a trait to each place that the piece's grade opens and that has none yet.</summary>
+    public static bool FillOptions(EquipmentRow piece)
     {
         var master = EquipmentMaster.Get(piece.EquipmentMasterId);
         var open = EquipmentGradeMaster.GetOrDefault(master.Rarity, piece.Grade)?.OptionLotteryNum ?? 0;
-        uint[] confirmedOnes = [master.ConfirmedOptionId1, master.ConfirmedOptionId2, master.ConfirmedOptionId3];
-        var left = EquipmentOptionMaster.Table.All
-            .Where(option => (option.FixedSlot is EquipmentSlot.None || option.FixedSlot == master.Slot) && !confirmedOnes.Contains(option.Id)).ToList();
-        piece.OptionId1 = Draw(1, master.ConfirmedOptionId1);
-        piece.OptionId2 = Draw(2, master.ConfirmedOptionId2);
-        piece.OptionId3 = Draw(3, master.ConfirmedOptionId3);
-
-        uint Draw(uint place, uint confirmed)
+        uint[] always = [master.ConfirmedOptionId1, master.ConfirmedOptionId2, master.ConfirmedOptionId3];
+        uint[] options = [piece.OptionId1, piece.OptionId2, piece.OptionId3];
+        var isRare = false;
+        for (var i = 0; i < options.Length && i < open; i++)
         {
-            if (confirmed != 0 || place > open || left.Count == 0) return confirmed;
-            var kinds = left.GroupBy(static option => option.Rarity).ToList();
-            var lot = Dice.Next(0, kinds.Sum(static kind => GetShare(kind.Key)));
-            var options = kinds.First(kind => (lot -= GetShare(kind.Key)) < 0).ToList();
-            var option = options[Dice.Next(0, options.Count)];
-            left.Remove(option);
-            return option.Id;
+            if (options[i] != 0) continue;
+            options[i] = always[i];
+            if (options[i] != 0 || DrawOption(master.Slot, [.. always, .. options]) is not { } drawn) continue;
+            options[i] = drawn.Id;
+            isRare |= drawn.Rarity == EquipmentRarity.SSR;
         }
+        (piece.OptionId1, piece.OptionId2, piece.OptionId3) = (options[0], options[1], options[2]);
+        return isRare;
     }
+
+    /// <summary>Null when nothing is left.</summary>
+    static EquipmentOptionMaster? DrawOption(EquipmentSlot slot, uint[] taken)
+    {
+        var kinds = EquipmentOptionMaster.Table.All
+            .Where(option => (option.FixedSlot is EquipmentSlot.None || option.FixedSlot == slot) && !taken.Contains(option.Id))
+            .GroupBy(static option => option.Rarity).Select(static kind => kind.ToArray()).ToArray();
+        if (kinds.Length == 0) return null;
+        var lot = Dice.Next(0, kinds.Sum(static kind => GetShare(kind[0].Rarity)));
+        var options = kinds.First(kind => (lot -= GetShare(kind[0].Rarity)) < 0);
+        return options[Dice.Next(0, options.Length)];
+    }
+
+    static uint GetPrice(TrainingTargetType target, uint usual) =>
+        CampaignModel.Apply(new CampaignModel(CampaignCategory.EquipmentMoney).GetMoneyRate(target), usual);
 
     /// <summary>How many of a hundred traits are of this rarity.</summary>
     static int GetShare(EquipmentRarity rarity) => rarity switch { EquipmentRarity.SSR => 10, EquipmentRarity.SR => 30, _ => 60 };

@@ -8,6 +8,7 @@ import paper
 from stage import *
 import halls
 from items import EQUIPMENT
+from icons import S
 
 paper.ROOT = os.path.join(here, '..')
 on = lambda n, x, y, k=1, r=0: G(EQUIPMENT[n], x, y, k, r=r) if n in EQUIPMENT else halls.on(n, x, y, k, r)
@@ -43,14 +44,28 @@ def bench():
     b = boards('#3B2536', '#402A3B') + E(330, 250, 560, 420, 'url(#lamp)', k='opacity=".55"')
     tool = lambda n, x, y, k, r=0: C(x, y - 40 * k, 5, saff, 0) + on(n, x, y, k, r)
     b += ''.join(tool(*a) for a in (('scissors', -120, 130, 2, 20), ('feather', -120, 320, 2), ('thread', 1450, 130, 2), ('polishing-cloth', 1450, 320, 2)))
-    b += P(f'M{L-20} 640H{R+20}V{D+20}H{L-20}Z', wood, 3) + P(f'M{L-20} 640H{R+20}V654H{L-20}Z', woodL, None)
-    b += P(''.join(f'M{x} 700h260v130h-260Z' for x in range(L - 60, R, 300)), '#7A4E34', 'cut') + ''.join(C(x + 130, 764, 10, saff, 1) for x in range(L - 60, R, 300))
+    b += P(f'M{L-20} 440H{R+20}V{D+20}H{L-20}Z', wood, 3) + P(f'M{L-20} 440H{R+20}V462H{L-20}Z', woodL, None)
+    b += P(''.join(f'M{x} {y}h260v120h-260Z' for x in range(L - 60, R, 300) for y in (500, 660)), '#7A4E34', 'cut')
+    b += ''.join(C(x + 130, y, 10, saff, 1) for x in range(L - 60, R, 300) for y in (560, 720))
     return b
 
 
 def plank():
     """The board under one piece."""
     return P('M4 0H192L196 12H0Z', woodL, 1) + P('M0 12H196V24L192 28H4L0 24Z', wood, 1) + ''.join(C(x, 20, 3, saff, 0) for x in (12, 184))
+
+
+def cushion():
+    """Whatever lies on it is dear to somebody."""
+    s = P('M-156 34Q-176 6 -150 -8Q-80 -34 0 -34Q80 -34 150 -8Q176 6 156 34Q80 50 0 50Q-80 50 -156 34Z', vermD, 2)
+    s += P('M-146 8Q-140 -10 0 -26Q140 -10 146 8Q80 26 0 26Q-80 26 -146 8Z', verm, 0)
+    return s + ''.join(C(x, 32, 9, saff, 1) + P(f'M{x-5} 38H{x+5}L{x+8} 54H{x-8}Z', saffD, 0) for x in (-154, 154))
+
+
+def padlock(isLocked):
+    bow = 'M-14 2V-10A14 14 0 0 1 14 -10V2' if isLocked else 'M-14 2V-14A14 14 0 0 1 13 -18'
+    body = P('M-21 0H21V20L15 26H-15L-21 20Z', 'url(#foil)' if isLocked else '#B9AD98', 1)
+    return S(bow, '#7E7690' if isLocked else '#A79C8C', 7, 0) + body + C(0, 10, 5, ink, 0) + P('M-2.5 11H2.5V20H-2.5Z', ink, None)
 
 
 def heap():
@@ -65,4 +80,7 @@ if __name__ == '__main__':
     save('art/store.svg', R - L, D - U, store(), BOX)
     save('art/bench.svg', R - L, D - U, bench(), BOX)
     save('art/plank.svg', 208, 44, plank(), (-6, -6, 208, 44))
+    save('art/cushion.svg', 360, 104, cushion(), (-180, -42, 360, 104))
+    for n in ('locked', 'unlocked'):
+        save(f'art/{n}.svg', 64, 64, padlock(n == 'locked'), (-32, -34, 64, 64))
     save('art/heap.svg', 220, 190, heap(), (-110, -180, 220, 190))

@@ -1,0 +1,40 @@
+using Kelm.DataModel;
+using Kelm.UIParts.Training;
+
+namespace Kelm.Scene.EquipmentTuneUp;
+
+/// <summary>What a piece's next grade costs.</summary>
+public sealed class EquipmentGradeUpViewModel : GradeUpViewModelBase
+{
+    readonly EquipmentRarity _rarity;
+
+    public EquipmentGradeUpViewModel(EquipmentTuneUpSceneViewModel scene) : this(scene, scene.TargetEquipment, GetRow(scene.TargetEquipment.Rarity, scene.TargetEquipment.Grade + 1)) { }
+
+    EquipmentGradeUpViewModel(EquipmentTuneUpSceneViewModel scene, UserEquipmentDataModel equipment, EquipmentGradeMaster? next) : base(
+        GradeUpItemModel.GetList(
+            (next?.Item1, next?.NeedCount1 ?? 0), (next?.Item2, next?.NeedCount2 ?? 0), (next?.Item3, next?.NeedCount3 ?? 0), (next?.Item4, next?.NeedCount4 ?? 0)),
+        next?.NeedMoney ?? 0, equipment.Grade, equipment.MaxGrade, equipment.LevelDataModel.IsLevelMax, CampaignCategory.EquipmentMoney, scene.UserStatus) =>
+        _rarity = equipment.Rarity;
+
+    protected override uint GetPlaces(uint grade) => GetRow(_rarity, grade)?.OptionLotteryNum ?? 1;
+
+    static EquipmentGradeMaster? GetRow(EquipmentRarity rarity, uint grade) => EquipmentGradeMaster.GetOrDefault(rarity, grade);
+}
+
+public sealed class EquipmentGradeUpView : GradeUpViewBase
+{
+    protected override TrainingTexts Texts => EquipmentTuneUpStrings.Texts;
+
+    public Task InitializeAsync(EquipmentGradeUpViewModel viewModel)
+    {
+        Show(viewModel);
+        return Task.CompletedTask;
+    }
+}
+
+public sealed class EquipmentGradeUpAnimationView : GradeUpAnimationViewBase
+{
+    protected override TrainingTexts Texts => EquipmentTuneUpStrings.Texts;
+
+    protected override string GetMessage(uint releaseCount) => releaseCount == 0 ? "" : EquipmentTuneUpStrings.NoticeUnlockOption.Format(releaseCount);
+}

@@ -1,0 +1,44 @@
+using Kelm.UIParts.Training;
+using Vintrel.List;
+
+namespace Kelm.Scene.EquipmentTuneUp;
+
+/// <summary>Which items the player gives to a piece.</summary>
+public sealed class EquipmentLevelUpViewModel(EquipmentTuneUpSceneViewModel scene) : LevelUpViewModelBase(
+    GetItemList(), scene.TargetEquipment.LevelDataModel, scene.TargetEquipment.Grade == scene.TargetEquipment.MaxGrade,
+    CampaignCategory.EquipmentMoney, scene.UserStatus)
+{
+    /// <summary>What the piece can take of the items chosen.</summary>
+    public Observable<uint> OnChangeExp => TotalExp.Select(_ => GetTotalExp());
+
+    public static LevelUpItemModel[] GetItemList() => LevelUpItemModel.GetList(ItemType.EquipmentExp, CampaignCategory.EquipmentExp);
+
+    public uint GetTotalExp() => Math.Min(MaxGetableExp, TotalExp.Value);
+}
+
+public sealed class EquipmentLevelUpView : LevelUpViewBase
+{
+    readonly EquipmentLevelUpItemListView _itemListView = null!;
+
+    protected override TrainingTexts Texts => EquipmentTuneUpStrings.Texts;
+
+    public Task InitializeAsync(EquipmentLevelUpViewModel viewModel)
+    {
+        Show(viewModel);
+        return Task.CompletedTask;
+    }
+
+    protected override void ShowItems(LevelUpViewModelBase viewModel, bool isShown)
+    {
+        _itemListView.Object.IsOn = isShown;
+        _itemListView.Initialize(viewModel);
+        _itemListView.SetList(viewModel.ItemList);
+    }
+}
+
+public sealed class EquipmentLevelUpItemListView : VerticalGridListManager<EquipmentLevelUpItemListItemView, LevelUpItemModel, LevelUpViewModelBase>;
+
+public sealed class EquipmentLevelUpItemListItemView : LevelUpItemRowView
+{
+    protected override TrainingTexts Texts => EquipmentTuneUpStrings.Texts;
+}
