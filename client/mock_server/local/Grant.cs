@@ -40,6 +40,7 @@ sealed class Grant
         {
             MockLogicReward.SendReward(_builder, reward);
             _builder.Last.RewardGetType = from;
+            if (reward.RewardType == RewardType.Item) Missions.Note(new(MissionConditionType.ItemGet, reward.RewardNum) { ItemId = reward.RewardId });
             return;
         }
         _builder.Add(new RewardResult { Reward = reward, RewardGetType = from });

@@ -35,6 +35,7 @@ static class Payment
     {
         var costs = Sum(items ?? []);
         if (costs.Any(IsMissing)) throw Refusal.Because(Refusal.NotEnoughItems);
+        foreach (var (id, number) in costs) Missions.Note(new(MissionConditionType.ItemUse, (uint)number) { ItemId = id });
         return [.. costs.Select(static cost => MockLogicUserItem.Consume(cost.Id, (uint)cost.Number))];
     }
 

@@ -11,6 +11,7 @@ static class Shields
         if (MockDatabaseUserShield.Instance.FindByKey(shieldId) is not { } shield || ShieldLevelMaster.GetOrDefault(shieldId, shield.Level + 1) == null) return null;
         shield.Level++;
         MockDatabaseUserShield.Instance.Update(shield);
+        Missions.Note(new(MissionConditionType.ShieldLevel, shield.Level) { ShieldId = shieldId });
         return UserShieldConverter.Convert(shield);
     }
 }

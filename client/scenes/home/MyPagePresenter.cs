@@ -1,5 +1,6 @@
 using Kelm.Presentation;
 using Kelm.Scene.CardFocus;
+using Kelm.Scene.MissionPass;
 using Kelm.Scene.News;
 using Kelm.Scene.SelectCharacter;
 using Kelm.Scene.Shop;
@@ -118,7 +119,7 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
 
     static Task OpenMissionAsync() => UnfinishedScreen.ShowNoticeAsync();
 
-    static Task OpenMissionPassAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenMissionPassAsync() => MissionPassPresenter.ShowModuleAsync(new());
 
     static Task OpenPanelMissionAsync() => UnfinishedScreen.ShowNoticeAsync();
 

@@ -10,7 +10,7 @@ public interface IMissionPassUseCase
 {
     /// <summary>The pass has the id 0 between two seasons.</summary>
     Task<Api.MissionPass.List.Response> GetOrDefault();
-    Task<Api.MissionPass.Reward.Receipt.Response> ReceiveRewardAsync(uint missionPassId, uint[] normalRanks, uint[] premiumRanks);
+    Task<Api.MissionPass.Reward.Receipt.Response> ReceiveRewardAsync(uint missionPassId, uint[]? normalRanks, uint[]? premiumRanks);
     Task<Response> ReceiveMissionPtAsync(uint missionPassId, MissionData[] receiveMissions);
 }
 
@@ -23,7 +23,7 @@ sealed class MissionPassInteractor : UseCaseBase, IMissionPassUseCase
 {
     public Task<Api.MissionPass.List.Response> GetOrDefault() => new Api.MissionPass.List.Request().ConnectAsync();
 
-    public async Task<Api.MissionPass.Reward.Receipt.Response> ReceiveRewardAsync(uint missionPassId, uint[] normalRanks, uint[] premiumRanks)
+    public async Task<Api.MissionPass.Reward.Receipt.Response> ReceiveRewardAsync(uint missionPassId, uint[]? normalRanks, uint[]? premiumRanks)
     {
         var response = await new Api.MissionPass.Reward.Receipt.Request
         {

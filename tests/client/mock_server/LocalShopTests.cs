@@ -140,10 +140,19 @@ public sealed class LocalShopTests : IDisposable
         _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 } });
         var points = _device.Ask(new Api.MissionPass.Point.Receipt.Request { ReceiveMissions = [new() { MissionMasterId = 1 }] });
         Assert.Equal((2u, 3u, 12u, 30u), (points.CurrentRank, points.MaxRank, points.CurrentPoint, points.NextRankPoint));
-        RewardResult[] Receive() => _device.Ask(new Api.MissionPass.Reward.Receipt.Request { NormalRewardRanks = [2, 3], PremiumRewardRanks = [2] }).ReceivedRewards.RewardResults;
+        RewardResult[] Receive()
+        {
+            var answer = _device.Ask(new Api.MissionPass.Reward.Receipt.Request { NormalRewardRanks = [2, 3], PremiumRewardRanks = [2] });
+            Assert.DoesNotContain(NotificationType.MissionPass, answer.CommonResponse.CommonGameStatus.Notifications); // the client counts down by itself
+            return answer.ReceivedRewards.RewardResults;
+        }
+
         Assert.Equal([5u], Receive().Select(result => result.Reward.RewardNum));
-        var premium = _device.Ask(new Api.MissionPass.Status.Purchase.Request { MissionPassShopId = 1 });
+        Api.MissionPass.Status.Purchase.Response BuyPremium() => _device.Ask(new Api.MissionPass.Status.Purchase.Request { MissionPassShopId = 1 });
+        var premium = BuyPremium();
         Assert.Equal((MissionPassStatus.Premium, 2020u), (premium.MissionPassStatus, premium.UserCurrency.PaymentCurrency));
+        Assert.Equal(1, premium.CommonResponse.CommonGameStatus.Notifications[NotificationType.MissionPass]);
+        Refuse(BuyPremium, "このパスは購入できません");
         Assert.Equal([50u], Receive().Select(result => result.Reward.RewardNum));
         Assert.Equal(1920u, _device.Ask(new Api.MissionPass.Rank.Purchase.Request { PurchaseRank = 3 }).UserCurrency.PaymentCurrency);
         _device.Restart();

@@ -33,6 +33,7 @@ static class StrongBosses
         if (RemainOf(boss) == 0) throw Refusal.Because("本日の挑戦回数の上限に達しています");
         boss.Challenge = challenge;
         Counts.Add(CountKind.BossChallenge, boss.EventId, 1, Period.Day);
+        Missions.Note(new(MissionConditionType.StrongBossChallenge) { EventId = boss.EventId });
         StrongBossTable.Instance.Update(boss);
         return challenge;
     }

@@ -19,8 +19,8 @@ namespace Api.ItemTrade.List
                 Cost = trade.Cost,
                 TimesLimit = trade.TimesLimit,
                 TimesRemain = RemainOf(trade),
-                StartAt = TimeUtility.ToUnixTime(trade.StartAt),
-                EndAt = TimeUtility.ToUnixTime(trade.EndAt),
+                StartAt = Terms.ToUnixTime(trade.StartAt),
+                EndAt = Terms.ToUnixTime(trade.EndAt),
             })],
         };
 

@@ -15,8 +15,8 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
         MissionType = Type,
         Progress = Progress,
         MissionStatus = Status,
-        StartAt = TimeUtility.ToUnixTime(StartAt),
-        EndAt = TimeUtility.ToUnixTime(Period == Period.None || EndAt < Counts.EndOf(Period) ? EndAt : Counts.EndOf(Period)),
+        StartAt = Terms.ToUnixTime(StartAt),
+        EndAt = Terms.ToUnixTime(Period == Period.None || EndAt < Counts.EndOf(Period) ? EndAt : Counts.EndOf(Period)),
     };
 
     public MissionStatus Status =>

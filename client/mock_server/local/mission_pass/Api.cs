@@ -1,4 +1,3 @@
-using Kelm.Core.Utils;
 using Kelm.MockServer;
 using MockServer.Local;
 using MockServer.Logic;
@@ -14,8 +13,8 @@ namespace Api.MissionPass.List
             MaxRank = pass.MaxRank,
             CurrentPoint = pass.Point,
             NextRankPoint = pass.NextRankPoint,
-            StartAt = TimeUtility.ToUnixTime(pass.Master.StartAt),
-            EndAt = TimeUtility.ToUnixTime(pass.Master.EndAt),
+            StartAt = Terms.ToUnixTime(pass.Master.StartAt),
+            EndAt = Terms.ToUnixTime(pass.Master.EndAt),
             NormalRewards = ToRewards(pass, pass.Normal, CountKind.ReceivedPassNormal),
             PremiumRewards = ToRewards(pass, pass.Premium, CountKind.ReceivedPassPremium),
             Missions = [.. pass.Missions.Select(static mission => mission.Data)],
@@ -24,7 +23,9 @@ namespace Api.MissionPass.List
         } : new() { NormalRewards = [], PremiumRewards = [], Missions = [] };
 
         static RankReward[] ToRewards(SeasonPass pass, IEnumerable<(uint Rank, IRewardMaster Reward)> rewards, CountKind track) =>
-            [.. rewards.Select(entry => new RankReward { Rank = entry.Rank, Reward = entry.Reward.ToRewardData(), IsReceived = pass.IsReceived(track, entry.Rank) })];
+        [
+            .. rewards.Select(entry => new RankReward { Rank = entry.Rank, Reward = entry.Reward.ToRewardData(), IsReceived = pass.IsReceived(track, entry.Rank) }),
+        ];
     }
 }
 
@@ -35,7 +36,8 @@ namespace Api.MissionPass.Point.Receipt
         protected override Response Answer(Request request)
         {
             var pass = SeasonPass.Running;
-            foreach (var mission in pass.Missions.Where(mission => mission.Status == MissionStatus.ClearNotReceived && request.ReceiveMissions.Any(wanted => wanted.MissionMasterId == mission.Id)).ToArray())
+            var wanted = request.ReceiveMissions.Select(static mission => mission.MissionMasterId).ToHashSet();
+            foreach (var mission in pass.Missions.Where(mission => mission.Status == MissionStatus.ClearNotReceived && wanted.Contains(mission.Id)).ToArray())
             {
                 mission.Receive();
                 pass.AddPoint(((MissionPassMissionMaster)mission.Master).PassPoint);
@@ -96,7 +98,9 @@ namespace Api.MissionPass.Status.Purchase
         protected override Response Answer(Request request)
         {
             var pass = SeasonPass.Running;
-            var offer = MissionPassStatusShopMaster.Get(request.MissionPassShopId);
+            var offer = MissionPassStatusShopMaster.Table.All.FirstOrDefault(offer => offer.MissionPassShopId == request.MissionPassShopId)
+                ?? throw Refusal.Because("この商品の販売期間は終了しました");
+            if (pass.Status != offer.RequiredMissionPassStatus) throw Refusal.Because("このパスは購入できません");
             Payment.Take(CostType.PaymentDia, offer.NeedCurrency);
             pass.Status = offer.RewardMissionPassStatus;
             pass.AddPoint(MissionPassStatusMaster.GetOrDefault(pass.Status)?.AddMissionPassPoint ?? 0);

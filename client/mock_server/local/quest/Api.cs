@@ -47,6 +47,9 @@ namespace Api.Quest.Battle.Start
             response.UserStatus = MockLogicUserStatus.Get();
             Counts.Add(CountKind.StagePlay, Stages.KeyOf(id), 1);
             Missions.Note(new(MissionConditionType.QuestPlayCount) { Stage = id });
+            foreach (var item in request.ConsumeItemList ?? [])
+                if (ItemMaster.Get(item.ItemMasterId).ItemType == ItemType.TensionUp)
+                    Missions.Note(new(MissionConditionType.UseTensionItem, item.Number) { Stage = id, ItemId = item.ItemMasterId });
             if (request.IsAutoBattle) Missions.Note(new(MissionConditionType.AutoBattleCount) { Stage = id });
             return response;
         }
@@ -97,6 +100,9 @@ namespace Api.Quest.Battle.Result
                 Kings.Train(king, rules.KingExp + quirks.ValueOf(QuirkyType.KingExpUp), rules.ClosenessExp + quirks.ValueOf(QuirkyType.KingClosenessExpUp));
             if (isFirstWin && master.HasBattle()) Units.Keep(id, MockBattleCache.UnitId);
             Missions.Note(new(MissionConditionType.QuestWinCount) { Stage = id });
+            foreach (var attribute in AttributesOf(MockBattleCache.UnitId))
+                Missions.Note(new(MissionConditionType.BattleAttribution) { Stage = id, Attribute = attribute });
+            if (request.ClearStars is [true, true, true]) Missions.Note(new(MissionConditionType.QuestStarSimultaneousComplete) { Stage = id });
             return new()
             {
                 KingList = [.. kings.Select(UserKingConverter.Convert)],
@@ -117,6 +123,10 @@ namespace Api.Quest.Battle.Result
         static IEnumerable<MockDataUserKing> FightersOf(Request request, QuestStageId id) => request.KingActionResults is { Length: > 0 } fighters
             ? fighters.Select(static king => MockDatabaseUserKing.Instance.FindByKey(king.KingMasterId)).OfType<MockDataUserKing>()
             : Battles.KingsOf(id, MockBattleCache.UnitId);
+
+        /// <summary>Those of the cards that fought, each once.</summary>
+        static IEnumerable<BattleAttribute> AttributesOf(uint unitId) => (MockDatabaseUserUnit.Instance.FindByKey(unitId)?.Characters ?? [])
+            .Select(static frame => CardMaster.GetOrDefault(frame.MainCardId)?.Attribute).OfType<BattleAttribute>().Distinct();
 
         /// <summary>The stars that the player hadn't won before.</summary>
         static int[] TakeStars(MockDataQuestStage stage, bool[] stars)
