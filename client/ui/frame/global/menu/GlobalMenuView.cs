@@ -1,6 +1,7 @@
 using Framework.View.UIParts.Banner;
 using Kelm.Common.Animation;
 using Kelm.Core.Reboot;
+using Kelm.Popup.SystemSettingsPopup;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.MenuBanner;
@@ -47,7 +48,7 @@ public sealed class GlobalMenuView : Component
 
     static Task OpenHelpAsync() => UnfinishedScreen.ShowNoticeAsync();
 
-    static Task OpenOptionAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenOptionAsync() => SystemSettingsPopup.ShowAsync(default);
 
     static async Task ReturnToTitleAsync()
     {
