@@ -13,8 +13,12 @@ public sealed class UnitEditPopupSceneView : Component
     const float StagePadding = 5, MenuPadding = 35;
     const int MaxNameLength = 10;
 
+    /// <summary>On tall screens: on the boards of the backstage the Kings stand, over a stage's screen they hang in the middle.</summary>
+    const float StageAir = 250, MenuAir = 600;
+
     readonly ManagedCanvasHolder _canvasHolder = null!;
     readonly VerticalLayout _layoutGroup = null!;
+    readonly LayoutElement _airAbove = null!;
     readonly SceneObject _unitView = null!;
     readonly UnitEditPopupUnitInfoView _unitInfoView = null!;
     readonly UnitEditPopupCarouselView _carouselView = null!;
@@ -113,6 +117,7 @@ public sealed class UnitEditPopupSceneView : Component
     {
         var isForStage = stageInfo != null;
         _layoutGroup.Padding = _layoutGroup.Padding with { Top = isForStage ? StagePadding : MenuPadding };
+        _airAbove.PreferredHeight = isForStage ? StageAir : MenuAir;
         _indicatorImage.Color = isForStage ? _questSelectIndicatorColor : _defaultIndicatorColor;
         _background.IsOn = !isForStage;
         _blurBackground.IsOn = false;
