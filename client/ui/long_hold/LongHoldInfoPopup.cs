@@ -1,4 +1,4 @@
-using Kelm.Presentation;
+using Kelm.AbilityBoard;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Card;
 
@@ -20,8 +20,9 @@ public sealed class LongHoldInfoPopup : DefaultPopupContentBase<LongHoldInfoPopu
             case ShowExtraButtonView.NotEnoughPopup:
                 await AddButtonAsync(PopupButtonData.Normal(LongHoldInfoPopupStrings.ItemDropButtonText), onHideAction: () => NotEnoughPopup.ShowAsync(new([reward])).Forget());
                 break;
-            case ShowExtraButtonView.AbilityBoard when UserCardUseCaseFactory.Create().GetOrDefault(reward.Id) != null:
-                await AddButtonAsync(PopupButtonData.Normal(LongHoldInfoPopupStrings.ToAbilityBoardButtonText), onHideAction: static () => UnfinishedScreen.ShowNoticeAsync().Forget());
+            case ShowExtraButtonView.AbilityBoard when UserCardUseCaseFactory.Create().GetOrDefault(reward.Id) is { } card:
+                await AddButtonAsync(PopupButtonData.Normal(LongHoldInfoPopupStrings.ToAbilityBoardButtonText),
+                    onHideAction: () => AbilityBoardPresenter.ShowModuleAsync(new(card)).Forget());
                 break;
         }
     }

@@ -1,3 +1,5 @@
+using Vintrel.Helpers;
+
 public enum CardRarity
 {
     None = 0,
@@ -23,8 +25,12 @@ public enum AbilityBoardPanelType
     Start = 0, Lock = 1,
     PhysicAttack = 11, PhysicDefense = 12, Speed = 13, MagicAttack = 14, MagicDefense = 15, MaxHp = 16,
     ResistRed = 21, ResistBlue = 22, ResistYellow = 23, ResistGreen = 24, ResistWhite = 25, ResistBlack = 26,
-    ActiveSkill = 32, AutoSkill1 = 33, AutoSkill2 = 34,
-    UltimateVelorin = 41, UltimateSacred = 42, UltimateTyrant = 43,
+    [Name("ロイヤルスキル")] ActiveSkill = 32,
+    [Name("オートスキル1")] AutoSkill1 = 33,
+    [Name("オートスキル2")] AutoSkill2 = 34,
+    [Name("ヴェロリンスキル")] UltimateVelorin = 41,
+    [Name("セイクリッドスキル")] UltimateSacred = 42,
+    [Name("タイラントスキル")] UltimateTyrant = 43,
     RootStart = 1000, RootVelorin = 1001, RootSacred = 1002, RootTyrant = 1003, RootSacredLock = 1004, RootTyrantLock = 1005,
     Rare = 10000,
 }

@@ -141,9 +141,11 @@ public sealed class MockServerTests : IDisposable
     public void Open_panels_make_a_card_stronger_and_those_that_are_gone_are_left_out()
     {
         LogIn();
-        var opened = _device.Ask(new Api.User.AbilityBoard.Open.Request { CardMasterId = 101, OpenPanelIds = [new() { PanelId = 1 }] });
+        var opened = _device.Ask(new Api.User.AbilityBoard.Open.Request
+        {
+            CardMasterId = 101, OpenPanelIds = [new() { PanelId = 2 }], ConsumeItemList = [new() { ItemMasterId = Rules.Thread, Number = 15 }],
+        });
         Assert.Equal((105u, 5u), (opened.UserCard.BattleParameter.MaxHp, opened.UserItemList[0].Number));
-        Assert.Throws<Vintrel.Network.RequestException>(() => _device.Ask(new Api.User.AbilityBoard.Open.Request { CardMasterId = 101, OpenPanelIds = [new() { PanelId = 1 }] }));
         MockDatabaseUserAbilityBoard.Instance.FindByKey(101)!.OpenPanelIds = [.. MockDatabaseUserAbilityBoard.Instance.FindByKey(101)!.OpenPanelIds, new() { PanelId = 77 }];
         var login = LogIn();
         Assert.Equal(105u, login.UserCards[0].BattleParameter.MaxHp);

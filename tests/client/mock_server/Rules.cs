@@ -38,7 +38,29 @@ static class Rules
             yield return Row<CardMaster>(new { Id = 102, __KingId__ = 1, Rarity = CardRarity.R });
             yield return Row<CardMaster>(new { Id = 201, __KingId__ = 2, Rarity = CardRarity.ASR });
             foreach (var card in (uint[])[101, 102, 201]) yield return Row<CardLevelMaster>(new { Id = card, Level = 1, Hp = 100 });
-            yield return Row<AbilityBoardCardPanelMaster>(new { CardId = 101, PatternPanelId = 1, PanelType = AbilityBoardPanelType.MaxHp, Value = 5, __ItemId1__ = Thread, NeedCount1 = 15 });
+            foreach (var row in Board(101, 0, (1, [2]), (2, [1, 3]), (3, [2]))) yield return row;
+        }
+    }
+
+    /// <summary>A pattern of a card's board, with all neighbours of its panels. Each but the first costs 15 threads and adds 5 HP.</summary>
+    public static IEnumerable<object> Board(uint card, uint index, params (uint Id, uint[] Neighbours)[] panels)
+    {
+        var pattern = index + 1;
+        if (index == 0) yield return Row<AbilityBoardCardGroupMaster>(new { CardId = card, PatternArray = new uint[] { 1, 2 } });
+        foreach (var (id, neighbours) in panels)
+        {
+            yield return Row<AbilityBoardPanelMaster>(new { PatternId = pattern, PanelId = id, PositionX = (int)id, ToConnectPanelIds = neighbours });
+            yield return id == 1
+                ? Row<AbilityBoardCardPanelMaster>(new
+                {
+                    CardId = card, PatternArrayIndex = index, PatternPanelId = id, ToConnectPatternArrayIndex = 1 - index,
+                    PanelType = index == 0 ? AbilityBoardPanelType.RootStart : AbilityBoardPanelType.Start,
+                })
+                : Row<AbilityBoardCardPanelMaster>(new
+                {
+                    CardId = card, PatternArrayIndex = index, PatternPanelId = id, PanelType = AbilityBoardPanelType.MaxHp, Value = 5,
+                    __ItemId1__ = Thread, NeedCount1 = 15,
+                });
         }
     }
 

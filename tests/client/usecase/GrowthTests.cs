@@ -53,13 +53,10 @@ public sealed class GrowthTests : IDisposable
     [Fact]
     public void A_card_opens_its_panels_and_keeps_its_rules_of_battle()
     {
-        MockServers.Rules.Load(Row<AbilityBoardCardGroupMaster>(new { CardId = 101, PatternArray = new uint[] { 1 } }),
-            Row<AbilityBoardCardPanelMaster>(new { CardId = 101, PatternPanelId = 2, PanelType = AbilityBoardPanelType.MaxHp, Value = 7 }),
-            Row<AbilityBoardCardPanelMaster>(new { CardId = 101, PatternPanelId = 3 }));
         LogIn();
         var boards = UserAbilityBoardUseCaseFactory.Create();
         GameLoop.Run(boards.OpenAsync(101, [new() { PanelId = 2 }], Pay(MockServers.Rules.Thread, 15)));
-        Assert.Equal(107u, UserCardUseCaseFactory.Create().GetReactiveData(101)!.DataModel.Value.BattleParameter.MaxHp);
+        Assert.Equal(105u, UserCardUseCaseFactory.Create().GetReactiveData(101)!.DataModel.Value.BattleParameter.MaxHp);
         Assert.Equal((1u, 33), (boards.GetCardOpenedPanelCount(101, 0), boards.GetCardPatternArrayProgress(101, 0)));
 
         var gambits = UserGambitUseCaseFactory.Create();

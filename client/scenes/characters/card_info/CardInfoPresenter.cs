@@ -1,3 +1,4 @@
+using Kelm.AbilityBoard;
 using Kelm.Core.UI.Popup;
 using Kelm.Presentation;
 using Kelm.Scene.CardFocus;
@@ -73,6 +74,6 @@ public sealed class CardInfoPresenter : PopupModulePresenterBase<CardInfoPresent
                 _cardInfoSceneViewModel.UpdateCardViewModels(data);
                 _viewWithAbilityBoard.UpdateInfoCarouselView();
             });
-        return UnfinishedScreen.ShowNoticeAsync();
+        return AbilityBoardPresenter.ShowModuleAsync(owned.DataModel.Value);
     }
 }

@@ -1,0 +1,62 @@
+using Kelm.Popup;
+using Kelm.UIParts.Button;
+using Kelm.UIParts.Card;
+
+namespace Kelm.AbilityBoard;
+
+/// <summary>Before panels of a branch are opened: what they add to the card.</summary>
+public sealed class AbilityBoardPanelOpenConfirmView : AbilityBoardOpenConfirmViewBase<AbilityBoardPanelOpenConfirmViewModel>
+{
+    readonly CardView _cardView = null!;
+
+    /// <summary>In the order of the sums, and the rows that they stand in.</summary>
+    readonly RichLabel[] _diffTexts = [];
+    readonly SceneObject[] _diffRows = [];
+
+    /// <summary>A skill's level as it stays, and as it rises to.</summary>
+    readonly RichLabel[] _ultimateSkillAfterTexts = [], _activeSkillAfterTexts = [], _autoSkill1AfterTexts = [], _autoSkill2AfterTexts = [];
+    readonly SceneObject _toQuest = null!;
+    readonly ButtonView _toQuestButton = null!;
+    IDisposable? _toQuestDisposable;
+
+    protected override void UpdateView(AbilityBoardPanelOpenConfirmViewModel viewModel)
+    {
+        UpdateToQuest([.. viewModel.ItemList.Where(static item => !item.IsEnough).Select(static item => item.NeedItemData)]);
+        var card = new CardViewModel(viewModel.CardDataModel, AbilityBoardHelper.GetRootPanelCardImageMode(viewModel.RootPanelType));
+        _cardView.UpdateView(card);
+        var sums = viewModel.GetStatusUpBattleParameterByItemList();
+        for (var i = 0; i < _diffTexts.Length; i++)
+        {
+            _diffTexts[i].Text = AbilityBoardStrings.PlusValue.Format(sums[i]);
+            _diffRows[i].IsOn = sums[i] != 0;
+        }
+
+        var levels = card.SkillLevels;
+        var (ultimateLevel, ultimateType) = card.ImageMode switch
+        {
+            CardImageMode.Tyrant => (levels.UltimateTyrantSkillLevel, AbilityBoardPanelType.UltimateTyrant),
+            CardImageMode.Sacred => (levels.UltimateSacredSkillLevel, AbilityBoardPanelType.UltimateSacred),
+            _ => (levels.UltimateVelorinSkillLevel, AbilityBoardPanelType.UltimateVelorin),
+        };
+        SetSkillLevelAfterText(_ultimateSkillAfterTexts, ultimateLevel, ultimateType);
+        SetSkillLevelAfterText(_activeSkillAfterTexts, levels.ActiveSkillLevel, AbilityBoardPanelType.ActiveSkill);
+        SetSkillLevelAfterText(_autoSkill1AfterTexts, levels.AutoSkill1Level, AbilityBoardPanelType.AutoSkill1);
+        SetSkillLevelAfterText(_autoSkill2AfterTexts, levels.AutoSkill2Level, AbilityBoardPanelType.AutoSkill2);
+
+        void SetSkillLevelAfterText(RichLabel[] texts, long level, AbilityBoardPanelType type)
+        {
+            var count = viewModel.CardPanelMasters.Count(panel => panel.PanelType == type);
+            texts[0].Text = count == 0 ? AbilityBoardStrings.LevelValue.Format(level) : "";
+            texts[1].Text = count == 0 ? "" : AbilityBoardStrings.LevelValue.Format(level + count);
+        }
+    }
+
+    protected override void OnDestroyed() => _toQuestDisposable?.Dispose();
+
+    void UpdateToQuest(RewardData[] lacking)
+    {
+        _toQuestDisposable?.Dispose();
+        _toQuest.IsOn = lacking.Length > 0;
+        _toQuestDisposable = _toQuestButton.OnClick().Subscribe(_ => NotEnoughPopup.ShowAsync(new(lacking)).Forget());
+    }
+}

@@ -1,0 +1,47 @@
+using Kelm.Common.Animation;
+using Kelm.SpriteTables;
+
+namespace Kelm.AbilityBoard;
+
+/// <summary>A panel that makes the card stronger.</summary>
+public sealed class AbilityBoardBranchPanelView : AbilityBoardPanelViewBase
+{
+    readonly Image _image = null!, _animationImage = null!;
+    readonly SceneObject _value = null!;
+    readonly RichLabel _valueText = null!;
+    readonly AnimationClipsPlayer _animationClipsPlayer = null!;
+    readonly Color _lockedColor = Color.White;
+    bool _isOpen;
+
+    enum AnimationIndex { BeforeRelease, Release, Released, CanRelease, Selected }
+
+    AnimationIndex ClosedClip => ViewModel.IsEnough.Value ? AnimationIndex.CanRelease : AnimationIndex.BeforeRelease;
+
+    public override void Initialize(AbilityBoardPanelViewModel viewModel)
+    {
+        base.Initialize(viewModel);
+        var value = viewModel.CardPanel.Value;
+        _value.IsOn = value != 0;
+        _valueText.Text = AbilityBoardStrings.PlusValue.Format(value);
+        _isOpen = viewModel.IsOpen;
+        viewModel.State.Subscribe(state => UpdateStateAsync(state).Forget()).RegisterTo(DestroyToken);
+        viewModel.IsEnough.Changes.Where(_ => !viewModel.IsOpenOrSelected).Subscribe(_ => _animationClipsPlayer.Play((int)ClosedClip)).RegisterTo(DestroyToken);
+    }
+
+    public override void SetProgress() { }
+
+    async Task UpdateStateAsync(PanelState state)
+    {
+        _image.Sprite = _animationImage.Sprite = AbilityBoardBranchPanelSpriteTable.Instance.GetPanelSprite(ViewModel.CardPanel, state);
+        _image.Color = state == PanelState.Lock ? _lockedColor : Color.White;
+        var clip = state switch
+        {
+            PanelState.Selected => AnimationIndex.Selected,
+            PanelState.Open => _isOpen ? AnimationIndex.Released : AnimationIndex.Release,
+            _ => ClosedClip,
+        };
+        _isOpen = state == PanelState.Open;
+        await _animationClipsPlayer.PlayAsync((int)clip, DestroyToken);
+        if (clip == AnimationIndex.Release && _animationClipsPlayer) _animationClipsPlayer.Play((int)AnimationIndex.Released);
+    }
+}

@@ -1,0 +1,31 @@
+using Kelm.SpriteTables;
+using Kelm.UIParts.Animation;
+using Vintrel.Helpers;
+
+namespace Kelm.AbilityBoard;
+
+/// <summary>A banner that tells of a risen skill.</summary>
+public sealed class AbilityBoardSkillLevelUpAnimationView : CancelableInOutAnimationView
+{
+    readonly Image _icon = null!;
+    readonly RichLabel _beforeLevel = null!, _afterLevel = null!, _description = null!;
+
+    /// <param name="currentLevels">The card's skills as they are now.</param>
+    public void Prepare(AbilityBoardPanelType type, ICardSkillLevels currentLevels, int upLevel)
+    {
+        _icon.Sprite = AbilityBoardBranchPanelSpriteTable.Instance.GetPanelSprite(type, PanelState.Open);
+        long level = type switch
+        {
+            AbilityBoardPanelType.ActiveSkill => currentLevels.ActiveSkillLevel,
+            AbilityBoardPanelType.AutoSkill1 => currentLevels.AutoSkill1Level,
+            AbilityBoardPanelType.AutoSkill2 => currentLevels.AutoSkill2Level,
+            AbilityBoardPanelType.UltimateVelorin => currentLevels.UltimateVelorinSkillLevel,
+            AbilityBoardPanelType.UltimateSacred => currentLevels.UltimateSacredSkillLevel,
+            AbilityBoardPanelType.UltimateTyrant => currentLevels.UltimateTyrantSkillLevel,
+            _ => 0,
+        };
+        _beforeLevel.Text = AbilityBoardStrings.LevelValue.Format(level - upLevel);
+        _afterLevel.Text = AbilityBoardStrings.LevelValue.Format(level);
+        _description.Text = AbilityBoardStrings.SkillLevelUp.Format(EnumHelper.GetName(type));
+    }
+}
