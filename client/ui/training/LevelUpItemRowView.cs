@@ -11,6 +11,7 @@ public abstract class LevelUpItemRowView : ListItemViewAnimation<LevelUpItemMode
     readonly ButtonView _plusButton = null!, _minusButton = null!, _maxButton = null!;
     readonly RichLabel _itemNameText = null!, _selectCountText = null!, _havingCountText = null!;
     readonly CompositeDisposable _disposable = [];
+    Tween? _bounce;
 
     protected abstract TrainingTexts Texts { get; }
 
@@ -25,11 +26,20 @@ public abstract class LevelUpItemRowView : ListItemViewAnimation<LevelUpItemMode
             _selectCountText.Text = Texts.SelectCount.Format(count);
             ShowButtons(data);
         }).AddTo(_disposable);
+        data.SelectCount.Skip(1).Subscribe(_ => Bounce()).AddTo(_disposable);
         data.IsLevelMax.Subscribe(_ => ShowButtons(data)).AddTo(_disposable);
         _plusButton.OnLongHoldRepeatAndClick.Where(_ => data.CanAdd).Subscribe(_ => data.SelectCount.Set(data.SelectCount.Value + 1)).AddTo(_disposable);
         _minusButton.OnLongHoldRepeatAndClick.Where(_ => data.SelectCount.Value > 0)
             .Subscribe(_ => data.SelectCount.Set(data.SelectCount.Value - 1)).AddTo(_disposable);
         _maxButton.OnClick().Subscribe(_ => Context.SelectMax(data)).AddTo(_disposable);
+    }
+
+    void Bounce()
+    {
+        const float size = 1.3f, seconds = 0.18f;
+        _bounce?.Kill();
+        _selectCountText.Rect.LocalScale = new(size);
+        _bounce = _selectCountText.Rect.ScaleTo(Vector3.One, seconds).With(Ease.OutCubic).LinkTo(this);
     }
 
     void ShowButtons(LevelUpItemModel data)

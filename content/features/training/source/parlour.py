@@ -59,9 +59,16 @@ def table():
     return top + lace_ + G(pot, 150, 62) + cup(282, 60, blush) + G(cake, 420, 62) + cup(556, 60, '#8FBF9A') + on('bouquet', 664, 26, 1.25)
 
 
+def podium():
+    """540 × 230: a block to practise on. It hides where a King's picture ends, also on high screens."""
+    steps = P('M40 26H500L520 60H20Z', '#A84A54', 1) + P('M20 60H520V230H20Z', '#8A3A44', 2) + P('M20 60H520V70H20Z', saff, None) + P('M44 92H496V206H44Z', '#7A3040', 'cut')
+    return steps + ''.join(star(x, 150, 15, saffD, 0) for x in (100, 440)) + P('M60 96H480V100H60Z', '#5E2230', None)
+
+
 if __name__ == '__main__':
     for folder in ('../props', '../rooms'):
         os.makedirs(os.path.join(here, folder), exist_ok=True)
     save('rooms/parlour.svg', R - L, D - U, parlour(), BOX)
     save('props/tea-table.svg', 760, 262, table(), (0, -48, 760, 262))
+    save('props/podium.svg', 540, 232, podium())
     save('props/heart.svg', 44, 40, P('M22 37Q2 24 2 12Q2 2 12 2Q19 2 22 9Q25 2 32 2Q42 2 42 12Q42 24 22 37Z', verm, 0))
