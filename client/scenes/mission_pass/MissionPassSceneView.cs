@@ -1,7 +1,9 @@
+using Kelm.Common.Animation;
 using Kelm.Core.AssetLoader;
 using Kelm.Core.Utils;
 using Kelm.Presentation;
 using Kelm.Scene.MissionPass.ViewModel;
+using Kelm.Sound;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Gauge;
 
@@ -19,6 +21,7 @@ public sealed partial class MissionPassSceneView : Component
     readonly TabButtonListView _tabButtonList = null!;
     readonly RichLabel _currentRankText = null!, _maxRankText = null!, _remainPointText = null!;
     readonly GaugeViewBase _pointGaugeView = null!;
+    readonly AnimationClipPlayer _rankUpEffect = null!;
     readonly MissionPassRewardListView _rewardListView = null!;
     readonly MissionPassMissionListView _missionListView = null!;
     readonly ButtonView _chargeButton = null!, _buyPremiumPassButtonView = null!;
@@ -55,11 +58,18 @@ public sealed partial class MissionPassSceneView : Component
             _viewModel.UpdateCanReceiveFlag();
             _currentRankText.Text = MissionPassMissionListItemViewStrings.MissionPassRankValue.Format(rank);
         }).AddTo(_disposable);
+        _viewModel.CurrentRank.Changes.Subscribe(_ => CelebrateRank()).AddTo(_disposable);
         _viewModel.MaxRank.Subscribe(rank => _maxRankText.Text = MissionPassMissionListItemViewStrings.MissionPassMaxRankValue.Format(rank)).AddTo(_disposable);
         _viewModel.CurrentPoint.Subscribe(ShowPoints).AddTo(_disposable);
         _viewModel.CanReceiveRewardCount.Subscribe(count => ShowWaiting(RewardTab, _rewardAllReceiveButtonView, count)).AddTo(_disposable);
         _viewModel.ClearedMissionDataListCount.Subscribe(count => ShowWaiting(MissionTab, _missionAllReceiveButtonView, count)).AddTo(_disposable);
         _viewModel.IsPremiumPassOpen.Changes.Subscribe(_ => _viewModel.UpdatePremiumFlag()).AddTo(_disposable);
+    }
+
+    void CelebrateRank()
+    {
+        SE.ResultUserLevelUp.Play();
+        _rankUpEffect.Play();
     }
 
     void ShowWaiting(int tab, ButtonView receiveAll, int count)

@@ -1,3 +1,4 @@
+using Kelm.Core.Downloader;
 using Kelm.Network;
 
 namespace Tests.MockServers;
@@ -20,6 +21,14 @@ sealed class Device : IDisposable
     public Kelm.MockServer.MockServer Mock { get; } = new(Kelm.MockServer.MockServerType.Standalone, null);
     public IExtraConnection Server { get; set; }
 
+    /// <summary>From now on the game's own rules hold, fetched as the game fetches them.</summary>
+    public void FetchRules()
+    {
+        var revision = Ask(new Api.User.Connect.Request()).CommonResponse.MasterDataVersion;
+        MasterDataDownloader.Initialize();
+        BatchDownloader.CreateAsync([new() { Downloader = MasterDataDownloader.Instance!, Revision = revision }]).RunToEnd().Result!.DownloadAsync().RunToEnd();
+    }
+
     /// <summary>Nothing stays but what is stored.</summary>
     public void Restart() => _store.Restart();
 
@@ -29,6 +38,7 @@ sealed class Device : IDisposable
 
     public void Dispose()
     {
+        MasterDataDownloader.Destroy();
         Clock.Dispose();
         _store.Dispose();
     }

@@ -1,4 +1,3 @@
-using Kelm.Core.Downloader;
 using Kelm.MasterData.Extensions;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Model;
@@ -15,17 +14,11 @@ public sealed class WholeRoadTests : IDisposable
     public WholeRoadTests()
     {
         NewPlayer.Make = NewPlayer.MakeOurs;
-        var revision = _device.Ask(new Api.User.Connect.Request()).CommonResponse.MasterDataVersion;
-        MasterDataDownloader.Initialize();
-        BatchDownloader.CreateAsync([new() { Downloader = MasterDataDownloader.Instance!, Revision = revision }]).RunToEnd().Result!.DownloadAsync().RunToEnd();
+        _device.FetchRules();
         _device.Ask(new Api.User.Login.Request());
     }
 
-    public void Dispose()
-    {
-        MasterDataDownloader.Destroy();
-        _device.Dispose();
-    }
+    public void Dispose() => _device.Dispose();
 
     [Fact]
     public void Every_stage_opens_in_its_turn_is_won_with_the_power_that_it_asks_for_and_pays_once()

@@ -98,6 +98,7 @@ save('art/booth.svg', 1750, 1000, booth(), (L, U, 1750, 1000))
 save('art/season.svg', 440, 224, season())
 save('art/place-normal.svg', 140, 196, place('#FFF3D6', '#D8B878', '#B99F6E'))
 save('art/place-premium.svg', 140, 196, place('url(#foil)', '#FFF3D6', '#9A5F14'))
+save('art/locked.svg', 126, 42, P(cut(126, 42, 6), '#2C2A46', None) + P(cut(120, 36, 5, 3, 3), 'none', None, x='stroke="#5A5678" stroke-width="1.5"'))
 save('art/rank-reached.svg', 52, 52, C(26, 25, 21, saffD, 1) + C(26, 25, 18, '#FFD978', None))
 save('art/rank-ahead.svg', 52, 52, C(26, 25, 21, '#4E5C78', 1) + C(26, 25, 18, '#8A97B0', None))
 for name, (title, *look) in pictures().items():
