@@ -1,4 +1,5 @@
 using System.Reflection;
+using Kelm.Core.UI.Popup;
 using Kelm.Presentation;
 using Vintrel.Input;
 using Walking;
@@ -23,7 +24,10 @@ sealed class WalkedGame : IWalkedGame
     }
 
     public LoggedErrors Errors { get; }
-    public bool IsBusy => InputBlockController.IsBlocking || PresenterLoader.IsLoading.Value || Scenes.Find(Emptied) != null;
+    public bool IsBusy => InputBlockController.IsBlocking || PresenterLoader.IsLoading.Value && !IsAsked || Scenes.Find(Emptied) != null;
+
+    /// <summary>A screen that can't open may have to tell why.</summary>
+    static bool IsAsked => PopupCreator.CreateParent is { } popups && popups && popups.Children.Any(static popup => popup.Object.IsOn);
 
     public void Begin()
     {

@@ -132,7 +132,9 @@ public sealed class AutoBattlePresenter : Component, IModulePresenter
                 _logic.ToggleWaitingLoopBreak();
                 break;
             case AutoBattleOptionPopup.PopupResult.Retire:
-                var question = _settings.QuestType == QuestStageType.Material ? AutoBattleStrings.ConfirmRetireTextInMaterialQuest : AutoBattleStrings.ConfirmRetireText;
+                var question = _settings.QuestType == QuestStageType.Material
+                    ? AutoBattleStrings.ConfirmRetireTextInMaterialQuest
+                    : AutoBattleStrings.ConfirmRetireText;
                 if (await CommonPopup.ShowConfirmAsync(AutoBattleStrings.ConfirmRetireTitle, question)) _onRetire.OnNext(Unit.Default);
                 break;
         }

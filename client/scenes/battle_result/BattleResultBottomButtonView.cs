@@ -1,6 +1,7 @@
 using Kelm.Presentation;
 using Kelm.Scene.Battle.Popup;
 using Kelm.Scene.BattleResult.ViewModel;
+using Kelm.Scene.EventStrongBossResult;
 using Kelm.Scene.QuestSelect;
 using Kelm.Scene.QuestSelect.Model;
 using Kelm.UIParts.Button;
@@ -15,6 +16,9 @@ public sealed class BattleResultBottomButtonView : Component
     readonly CanvasGroup _canvasGroup = null!;
     readonly ButtonView _restartButtonView = null!, _exitButtonView = null!, _nextQuestButtonView = null!;
     readonly ButtonView _saveUnitButtonView = null!, _reportButtonView = null!, _storyButtonView = null!;
+
+    /// <summary>The way back looks so where nothing else leads on.</summary>
+    readonly Sprite _onlyWaySprite = null!;
 
     /// <summary>The story hasn't been read yet.</summary>
     readonly SceneObject _storyButtonBadge = null!;
@@ -34,8 +38,22 @@ public sealed class BattleResultBottomButtonView : Component
         _saveUnitButtonView.Object.IsOn = viewModel.ShowSaveUnitButton;
         _storyButtonView.Object.IsOn = viewModel.CanNextStory;
         _storyButtonBadge.IsOn = !viewModel.IsNextStoryStageClear;
+        if (!viewModel.IsEnableRestart() && !viewModel.CanNextQuest && !viewModel.CanNextStory) ShowOnlyWay();
         return result.Task;
     }
+
+    /// <summary>From the strong boss there is only one way out.</summary>
+    public Task<NextSceneName> ShowAsync(EventStrongBossResultSceneViewModel viewModel)
+    {
+        var result = Open();
+        _restartButtonView.Object.IsOn = false;
+        _reportButtonView.Object.IsOn = viewModel.HasBattleReport;
+        _saveUnitButtonView.Object.IsOn = viewModel.ShowSaveUnitButton;
+        ShowOnlyWay();
+        return result.Task;
+    }
+
+    void ShowOnlyWay() => _exitButtonView.GetComponent<Image>()!.Sprite = _onlyWaySprite;
 
     TaskCompletionSource<NextSceneName> Open()
     {

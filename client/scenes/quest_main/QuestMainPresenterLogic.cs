@@ -7,6 +7,7 @@ using Kelm.Scene.BattleResult.ViewModel;
 using Kelm.Scene.QuestMain.Calculator;
 using Kelm.Scene.QuestMain.Extensions;
 using Kelm.UIParts.Campaign;
+using Kelm.UseCase.ApiConnection.MyPage;
 using Kelm.UseCase.Quest;
 using Kelm.UseCase.Recovery;
 using Kelm.UseCase.UnitEdit;
@@ -116,7 +117,12 @@ public sealed class QuestMainPresenterLogic
         StartData.ContinueModel = new(StageMaster);
     }
 
-    public Task SendGiveUpAsync() => _connectionUseCase.SendGiveUpAsync();
+    /// <summary>Most of the stamina comes back, which only the home screen's answer tells.</summary>
+    public async Task SendGiveUpAsync()
+    {
+        await _connectionUseCase.SendGiveUpAsync();
+        if (!IsMockBattle && StageMaster.GetNeedStaminaWithCampaign() > 1) await MyPageUseCaseFactory.Create().ConnectAsync();
+    }
 
     /// <summary>No campaign has begun or ended since the run began.</summary>
     public bool IsStillCampaign()

@@ -149,13 +149,21 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
         _stageInfoView.Show();
     }
 
+    /// <summary>A story that doesn't begin can be chosen again.</summary>
     async Task PlayStoryAsync(QuestSelectStageListItemViewModel stage)
     {
-        await StorageShortagePopup.ShowAsync(0);
-        ADVScenarioPlayer.InitializeLoader();
-        if (await ScenarioReadyUseCaseFactory.Create().ReadyAsync(stage.Master, isAlbum: false))
-            QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage.Master }).Forget();
-        else _viewModel.SelectedStage.Set(null);
+        var isReady = false;
+        try
+        {
+            await StorageShortagePopup.ShowAsync(0);
+            ADVScenarioPlayer.InitializeLoader();
+            isReady = await ScenarioReadyUseCaseFactory.Create().ReadyAsync(stage.Master, isAlbum: false);
+        }
+        finally
+        {
+            if (!isReady) _viewModel.SelectedStage.Set(null);
+        }
+        if (isReady) QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage.Master }).Forget();
     }
 
     /// <summary>The editor leads into the battle by itself.</summary>

@@ -70,6 +70,19 @@ public sealed class QuestServerTests : IDisposable
     }
 
     [Fact]
+    public void Giving_up_costs_one_point_of_stamina()
+    {
+        LogIn();
+        Player.AddStamina(10);
+        var battle = Start(Id(QuestStageType.Main, 5)).LogBattleId;
+        for (var i = 0; i < 2; i++) _device.Ask(new Api.Quest.Battle.GiveUp.Request { LogBattleId = battle });
+        Assert.Equal(19u, LogIn().Current);
+        End(battle = Start(Id(QuestStageType.Main, 5)).LogBattleId, isWin: false);
+        _device.Ask(new Api.Quest.Battle.GiveUp.Request { LogBattleId = battle });
+        Assert.Equal(11u, LogIn().Current);
+    }
+
+    [Fact]
     public void The_list_names_every_stage_but_the_closed_ones_of_Kings()
     {
         LogIn();

@@ -34,7 +34,9 @@ namespace Api.Quest.Battle.Start
             var (id, master) = (request.QuestStageId, request.QuestStageId.GetMaster());
             if (!Stages.IsOpen(master)) throw Refusal.Because("このクエストはまだ開放されていません");
             if (Plays.LimitOf(id) != 0 && Plays.RemainOf(id) == 0) throw Refusal.Because("本日の挑戦回数の上限に達しています");
-            Player.TakeStamina(master.GetNeedStaminaWithCampaign());
+            var price = master.GetNeedStaminaWithCampaign();
+            Player.TakeStamina(price);
+            Battles.Begin(price);
 
             var rules = Stages.RulesOf(master);
             var response = MockApi.Create(id);
@@ -84,7 +86,8 @@ namespace Api.Quest.Battle.Result
             RewardData[] drops = [.. Drop(master.GetDropRewards()).Select(static reward => reward.ToRewardData())];
             foreach (var reward in drops) grant.Add(reward, RewardGetType.QuestDrop);
             foreach (var reward in quirks.AddTo(drops)) grant.Add(reward, RewardGetType.QuestRewardQuirkyEffectAdd);
-            if (request.IsChallengeClear && master is EventQuestStageMaster { ChallengeCondition: { } challenge } && Counts.Get(CountKind.Challenge, id.Id) == 0)
+            if (request.IsChallengeClear && master is EventQuestStageMaster { ChallengeCondition: { } challenge }
+                && Counts.Get(CountKind.Challenge, id.Id) == 0)
             {
                 Counts.Set(CountKind.Challenge, id.Id, 1);
                 grant.Add(challenge.ToRewardData(), RewardGetType.ChallengeReward);
@@ -112,7 +115,8 @@ namespace Api.Quest.Battle.Result
                 IsFirstWin = isFirstWin,
                 StageList =
                 [
-                    .. Plays.SharedWith(id).Union(Stages.OpenNext()).Concat(master is EventQuestStageMaster { EventId: var eventId } ? EventStages.OpenNext(eventId) : [])
+                    .. Plays.SharedWith(id).Union(Stages.OpenNext())
+                        .Concat(master is EventQuestStageMaster { EventId: var eventId } ? EventStages.OpenNext(eventId) : [])
                         .Select(Stages.Get),
                 ],
                 ResultQuestStage = Stages.Get(id),
@@ -157,7 +161,10 @@ namespace Api.Quest.Battle.Result
         {
             Missions.Note(new(MissionConditionType.MaxDamage, king.MaxDamage) { Stage = stage, KingId = king.KingMasterId });
             foreach (var enemies in (king.DefeatedEnemyIds ?? []).GroupBy(static id => id))
-                Missions.Note(new(MissionConditionType.EnemyKillCount, (uint)enemies.Count()) { Stage = stage, KingId = king.KingMasterId, EnemyId = enemies.Key });
+                Missions.Note(new(MissionConditionType.EnemyKillCount, (uint)enemies.Count())
+                {
+                    Stage = stage, KingId = king.KingMasterId, EnemyId = enemies.Key,
+                });
             foreach (var (skill, count) in king.SkillCounts ?? [])
                 Missions.Note(new(MissionConditionType.SkillCount, count) { Stage = stage, KingId = king.KingMasterId, SkillId = skill });
             foreach (var (skill, count) in king.TyrantSkillCounts ?? [])
@@ -170,10 +177,10 @@ namespace Api.Quest.Battle.GiveUp
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        /// <summary>Whoever gives up twice has given up.</summary>
+        /// <summary>Whoever gives up twice has given up, and a battle that has ended stays as it is.</summary>
         protected override Response Answer(Request request)
         {
-            if (Battles.AnswerOf(request.LogBattleId) == null) Battles.End(request.LogBattleId, null);
+            if (Battles.IsOpen(request.LogBattleId)) Battles.GiveUp(request.LogBattleId);
             return new();
         }
     }
@@ -186,7 +193,11 @@ namespace Api.Quest.Battle.Continue
         protected override Response Answer(Request request)
         {
             Battles.OpenStageOf(request.LogBattleId);
-            return new() { RecoveryCount = Recoveries.Buy(RecoveryMaster.Get(request.RecoveryMasterId), 1), UserCurrency = MockLogicUserStatus.GetUserCurrency() };
+            return new()
+            {
+                RecoveryCount = Recoveries.Buy(RecoveryMaster.Get(request.RecoveryMasterId), 1),
+                UserCurrency = MockLogicUserStatus.GetUserCurrency(),
+            };
         }
     }
 }

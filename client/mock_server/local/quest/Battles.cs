@@ -12,16 +12,30 @@ static class Battles
     /// <summary>The battle that ended last, with its answer. Without one the player gave up.</summary>
     static (ulong LogBattleId, Result.Response? Answer) s_ended;
 
+    /// <summary>The stamina that the battle has cost.</summary>
+    static uint s_price;
+
     public static QuestStageId StageOf(ulong logBattleId) =>
         MockBattleCache.StageId is { } id && MockBattleCache.LogBattleId == logBattleId ? id : throw Refusal.Because("このバトルはすでに終了しています");
 
     /// <summary>Refuses a battle that has ended.</summary>
     public static QuestStageId OpenStageOf(ulong logBattleId) => StageOf(s_ended.LogBattleId == logBattleId ? 0 : logBattleId);
 
+    public static bool IsOpen(ulong logBattleId) =>
+        MockBattleCache.StageId != null && MockBattleCache.LogBattleId == logBattleId && s_ended.LogBattleId != logBattleId;
+
     /// <summary>What was answered to the result of this battle. The player may never have got it.</summary>
     public static Result.Response? AnswerOf(ulong logBattleId) => s_ended.LogBattleId == logBattleId ? s_ended.Answer : null;
 
+    public static void Begin(uint price) => s_price = price;
     public static void End(ulong logBattleId, Result.Response? answer) => s_ended = (logBattleId, answer);
+
+    /// <summary>Whoever gives up gets back all but one point of what he has paid.</summary>
+    public static void GiveUp(ulong logBattleId)
+    {
+        End(logBattleId, null);
+        if (s_price > 1) Player.AddStamina(s_price - 1);
+    }
 
     /// <summary>How often each quirk may fire: those that the Kings of the unit have.</summary>
     public static Dictionary<uint, uint> QuirkLimitsOf(QuestStageId stage, uint unitId)
@@ -41,7 +55,7 @@ static class Battles
     /// <summary>Calling the result makes the same battle the last one that ended.</summary>
     internal static Action Remember()
     {
-        var ended = s_ended;
-        return () => s_ended = ended;
+        var (ended, price) = (s_ended, s_price);
+        return () => (s_ended, s_price) = (ended, price);
     }
 }

@@ -2,6 +2,7 @@ using Kelm.Core.Utils;
 using Kelm.DataModel;
 using Kelm.DataModel.EditUnit;
 using Kelm.Scene.BattleResult.Model;
+using Kelm.Scene.EventStrongBossResult;
 using Kelm.Scene.UnitEditPopup.ViewModel;
 using Kelm.UseCase.UnitEdit;
 
@@ -21,6 +22,9 @@ public sealed class BattleResultSaveUnitViewModel
     public bool IsSaved { get; set; }
 
     public static Task<BattleResultSaveUnitViewModel> CreateAsync(BattleResultSceneLoadModel model) => CreateAsync(model.StageMaster, model.BeforeData!.UnitId);
+
+    public static Task<BattleResultSaveUnitViewModel> CreateAsync(EventStrongBossResultLoadModel model) =>
+        CreateAsync(model.StageMaster!, model.BeforeData!.UnitId);
 
     static async Task<BattleResultSaveUnitViewModel> CreateAsync(IQuestStageMaster stage, uint unitId)
     {

@@ -134,8 +134,8 @@ public sealed class QuestMainBattleController : IBattleExternalController
         if (data == null || BattleSceneView.Manager is not { } manager) return Task.CompletedTask;
         manager.ActiveMusicInfo(data.ActiveMusicInfo);
         var before = _hideUIDisposable;
-        _hideUIDisposable = manager.HideUIWithUsing((data.HideHeaderLeft ? BattleUIGroup.HeaderLeft : 0) | (data.HideHeaderRight ? BattleUIGroup.HeaderRight : 0)
-            | (data.HideFooter ? BattleUIGroup.Footer : 0));
+        _hideUIDisposable = manager.HideUIWithUsing((data.HideHeaderLeft ? BattleUIGroup.HeaderLeft : 0)
+            | (data.HideHeaderRight ? BattleUIGroup.HeaderRight : 0) | (data.HideFooter ? BattleUIGroup.Footer : 0));
         before?.Dispose();
         return Task.CompletedTask;
     }

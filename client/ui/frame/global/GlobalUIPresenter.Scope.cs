@@ -24,7 +24,12 @@ public sealed partial class GlobalUIPresenter
 
         public Observable<Unit> OnClickBackButton() => parent._onClickBackButtonShare.Where(_ => IsInForce);
 
-        public Task OnClickBackButtonAsync(CancellationToken cancellation) => OnClickBackButton().FirstAsync(cancellation);
+        /// <summary>When the game goes back to the title, the button goes without having been clicked.</summary>
+        public async Task OnClickBackButtonAsync(CancellationToken cancellation)
+        {
+            var isClicked = await OnClickBackButton().Select(static _ => true).FirstOrDefaultAsync(false, cancellation);
+            if (!isClicked) throw new OperationCanceledException();
+        }
 
         public IDisposable SetDefaultBackButton() => OnClickBackButton().Subscribe(static _ => PresenterLoader.LoadBackAsync());
 
