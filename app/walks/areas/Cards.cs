@@ -28,6 +28,11 @@ static class Cards
     static void ShowInfo(WalkLine line)
     {
         var reward = new RewardData { RewardType = line.Enum<RewardType>(0), RewardId = line.Whole(1), RewardNum = 1 };
+        if (reward.RewardType == RewardType.Equipment)
+        {
+            EquipmentLongHoldInfoPopup.ShowAsync(new(new(EquipmentMaster.Get(reward.RewardId)))).Forget();
+            return;
+        }
         var isPiece = reward.RewardType == RewardType.Item && ItemMaster.Get(reward.RewardId).ItemType == ItemType.Piece;
         LongHoldInfoPopup.ShowAsync(new(reward, isPiece ? ShowExtraButtonView.AbilityBoard : ShowExtraButtonView.NotEnoughPopup)).Forget();
     }

@@ -53,7 +53,8 @@ public sealed class EquipmentResistStatusView : Component
 {
     /// <summary>In the order of the attributes.</summary>
     readonly AttributeIconView[] _attributeIconViews = null!;
-    readonly RichLabel _resistRedText = null!, _resistBlueText = null!, _resistYellowText = null!, _resistGreenText = null!, _resistWhiteText = null!, _resistBlackText = null!;
+    readonly RichLabel _resistRedText = null!, _resistBlueText = null!, _resistYellowText = null!;
+    readonly RichLabel _resistGreenText = null!, _resistWhiteText = null!, _resistBlackText = null!;
 
     public void UpdateView(IBattleParameter parameter)
     {

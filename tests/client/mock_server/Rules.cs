@@ -11,7 +11,7 @@ static class Rules
 
     static object[] Player =>
     [
-        Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentMaxNum, Value = "99" }), Row<CommonValueMaster>(new { Id = CommonValueType.KingTrainingCost, Value = "0" }),
+        Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentMaxNum, Value = "99" }),
         Row<UserLevelMaster>(new { Level = 1, NeedExp = 0, MaxStamina = 20 }), Row<UserLevelMaster>(new { Level = 2, NeedExp = 100, MaxStamina = 25 }),
         Row<UnitMaster>(new { UnitId = 1, DefaultName = "ユニット1" }), Row<UnitMaster>(new { UnitId = 2, DefaultName = "ユニット2" }),
         Row<ShieldMaster>(new { ShieldId = 1 }), Row<ShieldLevelMaster>(new { ShieldId = 1, Level = 1, PhysicDefense = 7 }),

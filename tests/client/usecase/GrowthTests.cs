@@ -92,7 +92,8 @@ public sealed class GrowthTests : IDisposable
     public void Equipment_shows_its_new_traits_only_when_the_player_keeps_them()
     {
         MockServers.Rules.Load(
-            Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentLotteryCost, Value = "0" }), Row<EquipmentMaster>(new { Id = 1, Rarity = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
+            Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentLotteryCost, Value = "0" }),
+            Row<CommonValueMaster>(new { Id = CommonValueType.KingTrainingCost, Value = "0" }), Row<EquipmentMaster>(new { Id = 1, Rarity = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
             Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1, OptionLotteryNum = 1 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 2, OptionLotteryNum = 2 }),
             Row<EquipmentOptionMaster>(new { Id = 8 }), Row<EquipmentOptionMaster>(new { Id = 9 }),
             Row<ItemMaster>(new { Id = 60, ItemType = ItemType.EquipmentExp, Value1 = 100 }), Row<ItemMaster>(new { Id = 61, ItemType = ItemType.EquipmentOptionLottery }),

@@ -53,7 +53,9 @@ namespace Api.User.Equipment.Option.Lottery
             Payment.Check(request.ConsumeItems, lot.Number * price);
             var draws = 1u;
             while (!Equipments.DrawOptions(piece) && draws < lot.Number) draws++;
-            var items = Payment.Take([new() { ItemMasterId = lot.ItemMasterId, Number = draws }, new() { ItemMasterId = (uint)ItemId.Money, Number = draws * price }]);
+            var items = Payment.Take([
+                new() { ItemMasterId = lot.ItemMasterId, Number = draws }, new() { ItemMasterId = (uint)ItemId.Money, Number = draws * price },
+            ]);
             EquipmentTable.Instance.Update(piece);
             Missions.Note(new(MissionConditionType.EquipmentOptionLottery, draws));
             return new() { UserEquipment = piece, UserItems = [.. items.Select(UserItemConverter.Convert)], LotteryCount = draws };

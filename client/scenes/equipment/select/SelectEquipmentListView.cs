@@ -14,8 +14,11 @@ using Vintrel.List;
 namespace Kelm.Scene.SelectEquipment;
 
 /// <summary>The player's equipment on its shelves. Whoever holds a piece sees it closely, and can go through all that are shown.</summary>
-public sealed class SelectEquipmentListView : VerticalGridListManager<SelectEquipmentListItemView, SelectEquipmentListItemViewModel, SelectEquipmentListViewModel>
+public sealed class SelectEquipmentListView :
+    VerticalGridListManager<SelectEquipmentListItemView, SelectEquipmentListItemViewModel?, SelectEquipmentListViewModel>
 {
+    const int FewestBoards = 10;
+
     readonly SortFilterButtons _sortFilterButtons = null!;
     readonly SelectEquipmentSlotListView _selectEquipmentSlotListView = null!;
     SelectEquipmentListViewModel _viewModel = null!;
@@ -42,9 +45,11 @@ public sealed class SelectEquipmentListView : VerticalGridListManager<SelectEqui
 
     protected override void OnDestroyed() => _disposables.Dispose();
 
+    /// <summary>A store with little in it still has its shelves.</summary>
     void ShowList(SelectEquipmentListItemViewModel[] list)
     {
-        SetList(list);
+        var boards = list.Length == 0 ? 0 : Math.Max(0, FewestBoards - list.Length);
+        SetList([.. list, .. Enumerable.Repeat<SelectEquipmentListItemViewModel?>(null, boards)]);
         _sortFilterButtons.SetEnableFilter(_viewModel.SortFilterModel != null);
         if (_viewModel.SortFilterModel is not { } model) return;
         _sortFilterButtons.SetDefault(model.IsDefault());
@@ -68,7 +73,8 @@ public sealed class SelectEquipmentListView : VerticalGridListManager<SelectEqui
     }
 }
 
-public sealed class SelectEquipmentListItemView : ListItemViewAnimation<SelectEquipmentListItemViewModel, SelectEquipmentListViewModel>
+/// <summary>A board with a piece on it, or with nothing.</summary>
+public sealed class SelectEquipmentListItemView : ListItemViewAnimation<SelectEquipmentListItemViewModel?, SelectEquipmentListViewModel>
 {
     readonly EquipmentIconView _iconView = null!;
     readonly RarityIconView _rarityView = null!;
@@ -78,14 +84,16 @@ public sealed class SelectEquipmentListItemView : ListItemViewAnimation<SelectEq
     /// <summary>One for each place for a trait.</summary>
     readonly RarityIconView[] _optionRarity = null!;
 
-    readonly SceneObject _selectMask = null!, _equippedView = null!;
+    readonly SceneObject _content = null!, _selectMask = null!, _equippedView = null!;
     readonly BadgeViewBase _badgeView = null!;
     CompositeDisposable _disposables = [];
 
-    public override void UpdateData(SelectEquipmentListItemViewModel viewModel)
+    public override void UpdateData(SelectEquipmentListItemViewModel? viewModel)
     {
         _disposables.Dispose();
         _disposables = [];
+        _content.IsOn = viewModel != null;
+        if (viewModel == null) return;
         var equipment = viewModel.EquipmentData;
         equipment.DataModel.Subscribe(UpdateView).AddTo(_disposables);
         _buttonView.OnClick().Subscribe(_ => Context.OnSelect.OnNext(equipment.Current)).AddTo(_disposables);

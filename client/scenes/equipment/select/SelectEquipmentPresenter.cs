@@ -26,7 +26,8 @@ public static class SelectEquipmentStrings
 }
 
 /// <summary>The player picks one of his pieces of equipment. None when he goes back.</summary>
-public sealed class SelectEquipmentPresenter : PopupModulePresenterBase<SelectEquipmentPresenter, SelectEquipmentLoadModel, UserEquipmentDataModel?>, IGlobalUIHolder
+public sealed class SelectEquipmentPresenter :
+    PopupModulePresenterBase<SelectEquipmentPresenter, SelectEquipmentLoadModel, UserEquipmentDataModel?>, IGlobalUIHolder
 {
     [Module] readonly GlobalModulesPresenter _globalModules = null!;
     readonly ManagedCanvasHolder _canvasHolder = null!;

@@ -8,11 +8,13 @@ public sealed class EquipmentGradeUpViewModel : GradeUpViewModelBase
 {
     readonly EquipmentRarity _rarity;
 
-    public EquipmentGradeUpViewModel(EquipmentTuneUpSceneViewModel scene) : this(scene, scene.TargetEquipment, GetRow(scene.TargetEquipment.Rarity, scene.TargetEquipment.Grade + 1)) { }
+    public EquipmentGradeUpViewModel(EquipmentTuneUpSceneViewModel scene)
+        : this(scene, scene.TargetEquipment, GetRow(scene.TargetEquipment.Rarity, scene.TargetEquipment.Grade + 1)) { }
 
     EquipmentGradeUpViewModel(EquipmentTuneUpSceneViewModel scene, UserEquipmentDataModel equipment, EquipmentGradeMaster? next) : base(
         GradeUpItemModel.GetList(
-            (next?.Item1, next?.NeedCount1 ?? 0), (next?.Item2, next?.NeedCount2 ?? 0), (next?.Item3, next?.NeedCount3 ?? 0), (next?.Item4, next?.NeedCount4 ?? 0)),
+            (next?.Item1, next?.NeedCount1 ?? 0), (next?.Item2, next?.NeedCount2 ?? 0),
+            (next?.Item3, next?.NeedCount3 ?? 0), (next?.Item4, next?.NeedCount4 ?? 0)),
         next?.NeedMoney ?? 0, equipment.Grade, equipment.MaxGrade, equipment.LevelDataModel.IsLevelMax, CampaignCategory.EquipmentMoney, scene.UserStatus) =>
         _rarity = equipment.Rarity;
 

@@ -12,7 +12,7 @@ from icons import S
 
 paper.ROOT = os.path.join(here, '..')
 on = lambda n, x, y, k=1, r=0: G(EQUIPMENT[n], x, y, k, r=r) if n in EQUIPMENT else halls.on(n, x, y, k, r)
-wood, woodL, woodD, dark = '#8A5A3C', '#B07A4E', '#5A3628', '#3A2230'
+wood, woodL, woodD = '#8A5A3C', '#B07A4E', '#5A3628'
 
 
 def boards(c, d, w=146):
@@ -30,24 +30,20 @@ def rack(x, w, rows):
 
 
 def store():
-    b = boards('#43283A', '#472C3E') + E(667, 300, 900, 480, 'url(#lamp)', k='opacity=".3"')
-    b += rack(-196, 176, ((60, (('cup-gold', 46, 1.5), ('codex-silver', 130, 1.4))), (230, (('perfume-paper', 44, 1.5), ('scales-silver', 130, 1.5))),
-                          (400, (('codex-gold', 50, 1.5), ('cup-paper', 136, 1.35))), (570, (('scales-paper', 50, 1.5), ('perfume-gold', 134, 1.45))), (740, (('medal-gold', 50, 1.4), ('crown', 130, 1.4)))))
-    b += rack(1354, 176, ((60, (('perfume-silver', 46, 1.45), ('cup-silver', 130, 1.5))), (230, (('scales-gold', 50, 1.5), ('codex-paper', 134, 1.4))),
-                          (400, (('bouquet', 46, 1.4), ('perfume-gold', 132, 1.5))), (570, (('cup-gold', 46, 1.45), ('scales-paper', 130, 1.5))), (740, (('gold-gear', 46, 1.4), ('codex-silver', 132, 1.4)))))
-    beam_ = P(f'M{L-20} {U-20}H{R+20}V-34H{L-20}Z', dark, 3) + P(f'M{L-20} -40H{R+20}V-32H{L-20}Z', wood, 0)
-    return b + beam_ + ''.join(G(P('M-1.5 -40H1.5V0H-1.5Z', wood, None), x, 0) + star(x, 10, 13, c, 1) for x, c in ((300, saff), (667, white), (1034, saff)))
+    """Only a wall: the shelves come with what stands on them."""
+    return boards('#43283A', '#472C3E') + E(667, 300, 900, 480, 'url(#lamp)', k='opacity=".3"')
 
 
 def bench():
-    """Seen from the front: the lamp hangs over the left half, where the piece stands."""
+    """Seen from the front: the lamp hangs over the left half, where the piece stands. What else is kept here stands at the sides."""
     b = boards('#3B2536', '#402A3B') + E(330, 250, 560, 420, 'url(#lamp)', k='opacity=".55"')
-    tool = lambda n, x, y, k, r=0: C(x, y - 40 * k, 5, saff, 0) + on(n, x, y, k, r)
-    b += ''.join(tool(*a) for a in (('scissors', -120, 130, 2, 20), ('feather', -120, 320, 2), ('thread', 1450, 130, 2), ('polishing-cloth', 1450, 320, 2)))
+    b += rack(-196, 170, ((110, (('cup-silver', 46, 1.5), ('codex-silver', 130, 1.4))), (280, (('perfume-paper', 44, 1.5), ('scales-silver', 130, 1.5)))))
+    b += rack(1360, 170, ((110, (('perfume-silver', 46, 1.45), ('cup-paper', 130, 1.4))), (280, (('scales-paper', 50, 1.5), ('codex-paper', 134, 1.4)))))
     b += P(f'M{L-20} 440H{R+20}V{D+20}H{L-20}Z', wood, 3) + P(f'M{L-20} 440H{R+20}V462H{L-20}Z', woodL, None)
     b += P(''.join(f'M{x} {y}h260v120h-260Z' for x in range(L - 60, R, 300) for y in (500, 660)), '#7A4E34', 'cut')
     b += ''.join(C(x + 130, y, 10, saff, 1) for x in range(L - 60, R, 300) for y in (560, 720))
-    return b
+    things = (('gold-gear', -130), ('medal-gold', -50), ('crown', 1400), ('bouquet', 1490))
+    return b + ''.join(on(n, x, 400, 1.5) for n, x in things)
 
 
 def plank():
