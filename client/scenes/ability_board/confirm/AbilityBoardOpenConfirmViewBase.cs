@@ -24,7 +24,6 @@ public abstract class AbilityBoardOpenConfirmViewBase<T> : Component where T : A
         _completionSource = new();
         Object.IsOn = true;
         using var destroyed = DestroyToken.Register(() => _completionSource.TrySetCanceled());
-        using var closing = BackButtonHelper.OverrideBackButtonAction(this, () => _completionSource.TrySetResult(false));
         var isDecided = await _completionSource.Task;
         Object.IsOn = false;
         return isDecided;

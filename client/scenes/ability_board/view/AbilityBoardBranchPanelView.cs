@@ -20,15 +20,16 @@ public sealed class AbilityBoardBranchPanelView : AbilityBoardPanelViewBase
     public override void Initialize(AbilityBoardPanelViewModel viewModel)
     {
         base.Initialize(viewModel);
-        var value = viewModel.CardPanel.Value;
-        _value.IsOn = value != 0;
-        _valueText.Text = AbilityBoardStrings.PlusValue.Format(value);
+        ShowValue(true);
+        _valueText.Text = AbilityBoardStrings.PlusValue.Format(viewModel.CardPanel.Value);
         _isOpen = viewModel.IsOpen;
         viewModel.State.Subscribe(state => UpdateStateAsync(state).Forget()).RegisterTo(DestroyToken);
         viewModel.IsEnough.Changes.Where(_ => !viewModel.IsOpenOrSelected).Subscribe(_ => _animationClipsPlayer.Play((int)ClosedClip)).RegisterTo(DestroyToken);
     }
 
     public override void SetProgress() { }
+
+    public void ShowValue(bool isReadable) => _value.IsOn = isReadable && ViewModel.CardPanel.Value != 0;
 
     async Task UpdateStateAsync(PanelState state)
     {

@@ -10,6 +10,9 @@ public sealed class AbilityBoardBranchPatternView : AbilityBoardPatternViewBase
     /// <summary>How much more of the board can be pulled into view when it is smaller: as wide as the screen is against its height.</summary>
     const float WidthForZoom = 1334f / 750;
 
+    /// <summary>On a smaller board values are too small to be read.</summary>
+    const float ReadableScale = 0.85f;
+
     readonly ButtonView _toggleModeButton = null!, _resetButton = null!, _decideButton = null!;
     readonly SceneObject _shortageWarning = null!, _batchModeRoot = null!;
     readonly PinchInOut _pinchInOut = null!;
@@ -69,7 +72,9 @@ public sealed class AbilityBoardBranchPatternView : AbilityBoardPatternViewBase
         if (await ConfirmResetAsync()) ViewModel.IsBatchMode.Set(!ViewModel.IsBatchMode.Value);
     }
 
-    void OnChangeScale(Vector3 scale) => Content.SizeDelta = scale.X >= 1
-        ? DefaultContentSize
-        : DefaultContentSize * new Vector2(1 + (1 - scale.X) * WidthForZoom, 2 - scale.Y);
+    void OnChangeScale(Vector3 scale)
+    {
+        Content.SizeDelta = scale.X >= 1 ? DefaultContentSize : DefaultContentSize * new Vector2(1 + (1 - scale.X) * WidthForZoom, 2 - scale.Y);
+        foreach (var panel in PanelViews.OfType<AbilityBoardBranchPanelView>()) panel.ShowValue(scale.X >= ReadableScale);
+    }
 }

@@ -161,5 +161,7 @@ save('pieces/shred.svg', 48, 48, P('M6 14L20 4L26 12L42 8L36 26L44 38L24 34L14 4
 
 light = {'light': rad('light', (0, '#FFFFFF', .95), (.45, '#FFFFFF', .7), (1, '#FFFFFF', 0))}
 save('pieces/glow.svg', 128, 128, C(64, 64, 64, 'url(#light)', None), extra=light)
+open_lock = P('M-11 -4V-18A11 11 0 0 1 9 -24', 'none', 0, x=f'stroke="{ink}" stroke-width="7"') + P('M-17 -4H17L22 1V23L17 28H-17L-22 23V1Z', saff, 1) + P('M-9 12L-2 19L10 5', 'none', None, x=f'stroke="{ink}" stroke-width="6"')
+save('pieces/unlocked.svg', 96, 96, G(open_lock, 0, -3), (-48, -48, 96, 96))
 save('pieces/mount.svg', 360, 448, P(cut(352, 440, 22, 4, 2), vermD, 1) + P(cut(336, 424, 18, 12, 10), '#2C0C1C', 0) + ''.join(star(x, y, 9, verm, None, .5, 4) for x in (26, 334) for y in (26, 418)))
 save('pieces/shade.svg', 64, 64, C(32, 32, 32, '#2A2440', None, 'opacity=".62"'))
