@@ -18,7 +18,8 @@ public sealed class LongHoldInfoPopup : DefaultPopupContentBase<LongHoldInfoPopu
         switch (viewModel.ShowExtraButtonView)
         {
             case ShowExtraButtonView.NotEnoughPopup:
-                await AddButtonAsync(PopupButtonData.Normal(LongHoldInfoPopupStrings.ItemDropButtonText), onHideAction: () => NotEnoughPopup.ShowAsync(new([reward])).Forget());
+                await AddButtonAsync(PopupButtonData.Normal(LongHoldInfoPopupStrings.ItemDropButtonText),
+                    onHideAction: () => NotEnoughPopup.ShowAsync(new([reward])).Forget());
                 break;
             case ShowExtraButtonView.AbilityBoard when UserCardUseCaseFactory.Create().GetOrDefault(reward.Id) is { } card:
                 await AddButtonAsync(PopupButtonData.Normal(LongHoldInfoPopupStrings.ToAbilityBoardButtonText),

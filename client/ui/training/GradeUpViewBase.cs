@@ -53,7 +53,8 @@ public sealed class GradeUpItemSlotView : Component
         _rewardIconView.UpdateView(item.NeedItemData);
         _havingCountText.Text = texts.HavingCount.Format(item.HavingItemNum);
         _needCountText.Text = (item.IsEnough ? texts.NeedEnough : texts.NeedLack).Format(item.NeedItemData.RewardNum);
-        _disposable.Disposable = _button.OnLongHoldStart.AsUnitObservable().Merge(_button.OnClick()).Subscribe(_ => NotEnoughPopup.ShowAsync(new(GetSorted(items, item))).Forget());
+        _disposable.Disposable = _button.OnLongHoldStart.AsUnitObservable().Merge(_button.OnClick())
+            .Subscribe(_ => NotEnoughPopup.ShowAsync(new(GetSorted(items, item))).Forget());
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();

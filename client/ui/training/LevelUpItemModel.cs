@@ -13,6 +13,9 @@ public sealed class LevelUpItemModel(UserItem userItem, CampaignModel campaign)
     public uint ItemNumber => RewardData.RewardNum;
     public ReactiveValue<uint> SelectCount { get; } = new();
 
+    /// <summary>The player wants to give as many as help.</summary>
+    public Subject<Unit> OnMax { get; } = new();
+
     /// <summary>What is chosen already reaches the highest level: more would be lost.</summary>
     public ReactiveValue<bool> IsLevelMax { get; } = new();
     public bool CanAdd => SelectCount.Value < ItemNumber && !IsLevelMax.Value;

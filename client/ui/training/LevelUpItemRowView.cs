@@ -1,11 +1,30 @@
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Reward;
 using Kelm.UIParts.Scroll;
+using Vintrel.List;
 
 namespace Kelm.UIParts.Training;
 
+/// <summary>The items. They come in once; what has changed after a training is only their numbers.</summary>
+public abstract class LevelUpItemListView<TRow> : VerticalGridListManager<TRow, LevelUpItemModel> where TRow : LevelUpItemRowView
+{
+    LevelUpItemModel[] _items = [];
+
+    public void Show(LevelUpItemModel[] items)
+    {
+        if (items.Length > 0 && items.Length == _items.Length)
+        {
+            items.CopyTo(_items, 0);
+            UpdateViews();
+            return;
+        }
+        Initialize(default);
+        SetList(_items = [.. items]);
+    }
+}
+
 /// <summary>An item with what the player has of it, what he gives, and the buttons for more and less.</summary>
-public abstract class LevelUpItemRowView : ListItemViewAnimation<LevelUpItemModel, LevelUpViewModelBase>
+public abstract class LevelUpItemRowView : ListItemViewAnimation<LevelUpItemModel>
 {
     readonly RewardIconView _infoView = null!;
     readonly ButtonView _plusButton = null!, _minusButton = null!, _maxButton = null!;
@@ -31,7 +50,7 @@ public abstract class LevelUpItemRowView : ListItemViewAnimation<LevelUpItemMode
         _plusButton.OnLongHoldRepeatAndClick.Where(_ => data.CanAdd).Subscribe(_ => data.SelectCount.Set(data.SelectCount.Value + 1)).AddTo(_disposable);
         _minusButton.OnLongHoldRepeatAndClick.Where(_ => data.SelectCount.Value > 0)
             .Subscribe(_ => data.SelectCount.Set(data.SelectCount.Value - 1)).AddTo(_disposable);
-        _maxButton.OnClick().Subscribe(_ => Context.SelectMax(data)).AddTo(_disposable);
+        _maxButton.OnClick().Subscribe(data.OnMax.OnNext).AddTo(_disposable);
     }
 
     void Bounce()

@@ -17,7 +17,11 @@ public abstract class LevelUpViewModelBase
         LevelUpItemModel[] items, LevelDataModel level, bool isGradeMax, CampaignCategory moneyCampaign, ReactiveUserStatusModel userStatus)
     {
         (ItemList, _level, IsGradeMax, _userStatus, _campaignModel) = (items, level, isGradeMax, userStatus, new(moneyCampaign));
-        foreach (var item in items) item.SelectCount.Subscribe(_ => _totalExp.Set(GetTotalExp()));
+        foreach (var item in items)
+        {
+            item.SelectCount.Subscribe(_ => _totalExp.Set(GetTotalExp()));
+            item.OnMax.Subscribe(_ => SelectMax(item));
+        }
     }
 
     public LevelUpItemModel[] ItemList { get; }
@@ -62,7 +66,7 @@ public abstract class LevelUpViewModelBase
     }
 
     /// <summary>As many more of the item as the highest level takes, or all.</summary>
-    public void SelectMax(LevelUpItemModel item)
+    void SelectMax(LevelUpItemModel item)
     {
         if (!item.CanAdd) return;
         var missing = (long)MaxGetableExp - TotalExp.Value;

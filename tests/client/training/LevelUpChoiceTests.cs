@@ -1,12 +1,11 @@
+using Kelm.Repository;
 using Kelm.UIParts.Campaign;
 using Kelm.UIParts.Training;
 using Kelm.UseCase;
 using Kelm.UseCase.UserStatus;
-using MockServer.Database;
 using Model.Level;
 using Tests.UseCases;
 using static Tests.Master.MasterRows;
-using static Tests.UseCases.PlayedDevice;
 
 namespace Tests.Training;
 
@@ -54,16 +53,16 @@ public sealed class LevelUpChoiceTests : IDisposable
     {
         var choice = Open(room: 1000, money: 0, cost: 1, campaign: 0, (300, 9), (100, 5));
         choice.ItemList[1].SelectCount.Set(2);
-        choice.SelectMax(choice.ItemList[0]);
+        choice.ItemList[0].OnMax.OnNext(default);
         Assert.Equal(3u, choice.ItemList[0].SelectCount.Value);
-        choice.SelectMax(choice.ItemList[1]);
+        choice.ItemList[1].OnMax.OnNext(default);
         Assert.Equal(2u, choice.ItemList[1].SelectCount.Value);
     }
 
     [Theory, InlineData(100, 150), InlineData(3, 5), InlineData(7, 11)]
     public void A_campaign_gives_more_experience(uint usual, uint today)
     {
-        MockServers.Rules.Load(Row<CampaignMaster>(new { Id = 1, Category = CampaignCategory.TrainingExp, IncreaseExpValue = 150 }),
+        Load(Row<CampaignMaster>(new { Id = 1, Category = CampaignCategory.TrainingExp, IncreaseExpValue = 150 }),
             Row<ItemMaster>(new { Id = 30009, ItemType = ItemType.KingExp, Value1 = usual }));
         Assert.Equal(today, new LevelUpItemModel(new() { ItemMasterId = 30009 }, new(CampaignCategory.TrainingExp)).GetExp());
     }
@@ -77,12 +76,17 @@ public sealed class LevelUpChoiceTests : IDisposable
             {
                 Id = 1, Category = CampaignCategory.TrainingMoney, DecreaseConsumeMoneyValue = campaign, TrainingTargets = new[] { TrainingTargetType.LevelUp },
             }));
+        rows.Add(Row<ItemMaster>(new { Id = 10003, ItemType = ItemType.Common }));
         for (var i = 0u; i < items.Length; i++) rows.Add(Row<ItemMaster>(new { Id = 30101 + i, ItemType = ItemType.KingExp, Value1 = items[i].Exp }));
-        MockServers.Rules.Load(rows);
-        LogIn();
-        MockDatabaseUserItem.Instance.Update(new() { ItemMasterId = 10003, Number = money });
-        LogIn();
-        return new([.. items.Select(static (item, i) => new LevelUpItemModel(new() { ItemMasterId = 30101 + (uint)i, Number = item.Number }, new(CampaignCategory.TrainingExp)))], room);
+        Load(rows);
+        new Stored().Items.Update(new() { ItemMasterId = 10003, Number = money });
+        var campaigns = new CampaignModel(CampaignCategory.TrainingExp);
+        return new([.. items.Select((item, i) => new LevelUpItemModel(new() { ItemMasterId = 30101 + (uint)i, Number = item.Number }, campaigns))], room);
+    }
+
+    sealed class Stored : UseCaseBase
+    {
+        [Repository] public readonly IUserItemRepository Items = null!;
     }
 
     sealed class Choice(LevelUpItemModel[] items, uint room) : LevelUpViewModelBase(

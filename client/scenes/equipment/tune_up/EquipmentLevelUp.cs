@@ -1,5 +1,4 @@
 using Kelm.UIParts.Training;
-using Vintrel.List;
 
 namespace Kelm.Scene.EquipmentTuneUp;
 
@@ -31,12 +30,11 @@ public sealed class EquipmentLevelUpView : LevelUpViewBase
     protected override void ShowItems(LevelUpViewModelBase viewModel, bool isShown)
     {
         _itemListView.Object.IsOn = isShown;
-        _itemListView.Initialize(viewModel);
-        _itemListView.SetList(viewModel.ItemList);
+        _itemListView.Show(viewModel.ItemList);
     }
 }
 
-public sealed class EquipmentLevelUpItemListView : VerticalGridListManager<EquipmentLevelUpItemListItemView, LevelUpItemModel, LevelUpViewModelBase>;
+public sealed class EquipmentLevelUpItemListView : LevelUpItemListView<EquipmentLevelUpItemListItemView>;
 
 public sealed class EquipmentLevelUpItemListItemView : LevelUpItemRowView
 {

@@ -7,7 +7,8 @@ namespace Kelm.Popup;
 /// <param name="needItems">What is lacking; the first is shown first.</param>
 public sealed class NotEnoughPopupLogic(IEnumerable<RewardData> needItems)
 {
-    public NotEnoughPopupCarouselItemViewModel[] CarouselItemViewModels { get; } = [.. needItems.Select(static item => new NotEnoughPopupCarouselItemViewModel(item))];
+    public NotEnoughPopupCarouselItemViewModel[] CarouselItemViewModels { get; } =
+        [.. needItems.Select(static item => new NotEnoughPopupCarouselItemViewModel(item))];
     public ReactiveUserStatusModel UserStatusModel { get; } = UserStatusUseCaseFactory.Create().Get();
 }
 

@@ -24,7 +24,8 @@ public sealed class NotEnoughPopupCarouselView : CarouselViewBase<NotEnoughPopup
         _materialStageList.UpdateData(item.MaterialStageMasters, item.OnSelect);
         _kingStageList.UpdateData(item.KingStageMasters, item.OnSelect);
         _ruinsStageList.UpdateData(item.RuinsStageMasters, item.OnSelect);
-        _emptyMessage.IsOn = !Array.Exists([_mainStageList, _areaStageList, _materialStageList, _kingStageList, _ruinsStageList], static list => list.Object.IsOn);
+        NotEnoughPopupStageListView[] lists = [_mainStageList, _areaStageList, _materialStageList, _kingStageList, _ruinsStageList];
+        _emptyMessage.IsOn = !Array.Exists(lists, static list => list.Object.IsOn);
         _scrollView.Content!.AnchoredPosition = Vector2.Zero;
     }
 }

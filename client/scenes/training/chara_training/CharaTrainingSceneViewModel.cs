@@ -34,13 +34,16 @@ public sealed class CharaTrainingGradeUpViewModel : GradeUpViewModelBase
     readonly uint _kingId;
 
     public CharaTrainingGradeUpViewModel(UserKing userKing, ReactiveUserStatusModel userStatus)
-        : this(userKing, KingGradeMaster.Table.FindByKingId(userKing.KingMasterId, withEnded: false).FirstOrDefault(row => row.Grade == userKing.Grade + 1), userStatus) { }
+        : this(userKing, FindNext(userKing), userStatus) { }
 
     CharaTrainingGradeUpViewModel(UserKing userKing, KingGradeMaster? next, ReactiveUserStatusModel userStatus) : base(
         next == null ? new GradeUpItemModel?[GradeUpItemModel.Places] : GradeUpItemModel.GetList(
             (next.Item1, next.NeedCount1), (next.Item2, next.NeedCount2), (next.Item3, next.NeedCount3), (next.Item4, next.NeedCount4)),
         next?.NeedMoney ?? 0, userKing.Grade, KingGradeMaster.GetMaxGrade(userKing.KingMasterId), userKing.LevelDataModel.IsLevelMax,
         CampaignCategory.TrainingMoney, userStatus) => _kingId = userKing.KingMasterId;
+
+    static KingGradeMaster? FindNext(UserKing userKing) =>
+        KingGradeMaster.Table.FindByKingId(userKing.KingMasterId, withEnded: false).FirstOrDefault(row => row.Grade == userKing.Grade + 1);
 
     protected override uint GetPlaces(uint grade) => KingGradeMaster.GetOrDefault((_kingId, grade))?.SubCardsCount ?? 1;
 }

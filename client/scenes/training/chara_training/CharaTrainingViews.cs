@@ -1,6 +1,5 @@
 using Kelm.Scene.CharaTraining.ViewModel;
 using Kelm.UIParts.Training;
-using Vintrel.List;
 
 namespace Kelm.Scene.CharaTraining.View;
 
@@ -15,13 +14,11 @@ public sealed class CharaTrainingLevelUpView : LevelUpViewBase
     protected override void ShowItems(LevelUpViewModelBase viewModel, bool isShown)
     {
         _charaLevelUpItemListView.Object.IsOn = isShown;
-        _charaLevelUpItemListView.Initialize(viewModel);
-        _charaLevelUpItemListView.SetList(viewModel.ItemList);
+        _charaLevelUpItemListView.Show(viewModel.ItemList);
     }
 }
 
-public sealed class CharaTrainingCharaLevelUpItemListView
-    : VerticalGridListManager<CharaTrainingCharaLevelUpItemListItemView, LevelUpItemModel, LevelUpViewModelBase>;
+public sealed class CharaTrainingCharaLevelUpItemListView : LevelUpItemListView<CharaTrainingCharaLevelUpItemListItemView>;
 
 public sealed class CharaTrainingCharaLevelUpItemListItemView : LevelUpItemRowView
 {

@@ -12,7 +12,7 @@ public sealed class CharaClosenessPresenter : CharaChangeablePopupModulePresente
 {
     readonly CharaClosenessView _view = null!;
     readonly ManagedCanvasHolder _canvasHolder = null!;
-    IKingClosenessUseCase _kingClosenessUseCase = null!;
+    [Live] IKingClosenessUseCase _kingClosenessUseCase = null!;
     CharaClosenessViewModel _charaClosenessViewModel = null!;
 
     protected override CanvasSortOrder BottomCanvasSortOrder => _canvasHolder.CanvasSortOrder.Value;
@@ -44,7 +44,8 @@ public sealed class CharaClosenessPresenter : CharaChangeablePopupModulePresente
             KingGiftPopup.ShowAsync(gifts).Forget();
         }).AddTo(Disposables);
         _view.OnClickAllReceiveButtonView
-            .Subscribe(_ => OnReceiveRewardAsync(viewModel, [.. _charaClosenessViewModel.DataList.Where(static reward => reward.IsReceivable)])).AddTo(Disposables);
+            .Subscribe(_ => OnReceiveRewardAsync(viewModel, Array.FindAll(_charaClosenessViewModel.DataList, static reward => reward.IsReceivable)))
+            .AddTo(Disposables);
     }
 
     async Task OnReceiveRewardAsync(CharaListSceneViewModel viewModel, CharaClosenessMissionListItemViewModel[] rewards)

@@ -77,7 +77,8 @@ public sealed class KingGiftPopup : DefaultPopupContentBase<KingGiftPopup, KingG
     {
         var before = _viewModel.UserKing;
         if (before.ClosenessLevelDataModel.IsLevelMax) return;
-        var response = await _viewModel.KingClosenessUseCase.SendClosenessResultAsync(before, [new() { ItemMasterId = gift.UserItem.ItemMasterId, Number = 1 }]);
+        ConsumeItem given = new() { ItemMasterId = gift.UserItem.ItemMasterId, Number = 1 };
+        var response = await _viewModel.KingClosenessUseCase.SendClosenessResultAsync(before, [given]);
         var king = response.UserKing;
         _viewModel.UpdateViewModel(king, response.UserItemList);
         _closenessView.UpdateView(king.ClosenessLevelDataModel);

@@ -93,9 +93,9 @@ public static class InnerLinkDefines
     static KingMaster? FindKingToTrain(uint kingId, bool isOfUnit)
     {
         if (KingMaster.GetOrDefault(kingId) is { } wanted) return wanted;
-        if (isOfUnit && UnitEditUseCaseFactory.Create().Get(UnitIdSaveData.Instance.UnitId) is { } unit
-            && unit.FrameList.OrderBy(static frame => frame.FrameId).Select(static frame => frame.King).OfType<UserKing>().FirstOrDefault(IsReadyForGrade) is { } first)
-            return first.KingMaster;
+        var unit = isOfUnit ? UnitEditUseCaseFactory.Create().Get(UnitIdSaveData.Instance.UnitId) : null;
+        var troupe = unit?.FrameList.OrderBy(static frame => frame.FrameId).Select(static frame => frame.King).OfType<UserKing>();
+        if (troupe?.FirstOrDefault(IsReadyForGrade) is { } first) return first.KingMaster;
         UserKing[] kings = [.. UserKingUseCaseFactory.Create().GetList()];
         return (Array.Find(kings, IsReadyForGrade) ?? Array.Find(kings, static king => !king.LevelDataModel.IsLevelMax) ?? kings.FirstOrDefault())?.KingMaster;
 
