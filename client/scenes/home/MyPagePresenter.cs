@@ -1,7 +1,11 @@
+using Kelm.Popup.PresentBox;
 using Kelm.Presentation;
 using Kelm.Scene.CardFocus;
+using Kelm.Scene.LoginBonus;
+using Kelm.Scene.Mission;
 using Kelm.Scene.MissionPass;
 using Kelm.Scene.News;
+using Kelm.Scene.PanelMission;
 using Kelm.Scene.SelectCharacter;
 using Kelm.Scene.Shop;
 using Kelm.UIParts.Button;
@@ -71,7 +75,7 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         await _friendInvitationView.InitializeAsync(_logic.FriendInvitationBannerViewModel);
         if (model.CurrentBackableModule is { } module && IsOnOffer(module)) ShowBackableModuleAsync(module).Forget();
         else model.CurrentBackableModule = null;
-        InitializeOpenFinishedTask();
+        await InitializeOpenFinishedTaskAsync();
     }
 
     void InitializeBadges(CompositeDisposable disposables)
@@ -115,13 +119,17 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
 
     static Task OpenShopAsync() => UnfinishedScreen.ShowNoticeAsync();
 
-    static Task OpenPresentBoxAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenPresentBoxAsync() => PresentBoxPopup.ShowAsync(Unit.Default);
 
-    static Task OpenMissionAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenMissionAsync() => MissionPresenter.ShowModuleAsync(new(Mission.View.ShowType.Daily));
 
     static Task OpenMissionPassAsync() => MissionPassPresenter.ShowModuleAsync(new());
 
-    static Task OpenPanelMissionAsync() => UnfinishedScreen.ShowNoticeAsync();
+    /// <summary>Whoever has received everything needs no banner any more.</summary>
+    async Task OpenPanelMissionAsync()
+    {
+        if (await PanelMissionPresenter.ShowModuleAsync(_logic.PanelMissionGroupIds[0])) _panelMissionView.Object.IsOn = false;
+    }
 
     static Task OpenFriendInvitationAsync() => UnfinishedScreen.ShowNoticeAsync();
 
@@ -148,11 +156,26 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
     }
 
     /// <summary>What happens once the screen is open, in this order.</summary>
-    void InitializeOpenFinishedTask()
+    async Task InitializeOpenFinishedTaskAsync()
     {
         if (_logic.OpenFinishedTaskModel == null) return;
+        if (_logic.OpenFinishedTaskModel.LoginBonusList is { Length: > 0 } bonuses) await AddLoginBonusTaskAsync(bonuses);
         AddShowInformationTask();
         AddOpenFinishedTask(SendPendingPurchasesAsync);
+    }
+
+    /// <summary>When it comes first, it is loaded with the screen, so that nothing of this is seen before it.</summary>
+    async Task AddLoginBonusTaskAsync(Model.LoginBonus.LoginBonus[] bonuses)
+    {
+        var module = HasOpenFinishedTask ? null : await LoginBonusPresenter.LoadModuleAsync(bonuses);
+        AddOpenFinishedTask(async () =>
+        {
+            module ??= await LoginBonusPresenter.LoadModuleAsync(bonuses);
+            if (module == null) return;
+            await module.PlayAsync();
+            await module.CloseAsync(showAnimation: true);
+            await PresenterLoader.UnloadModuleSceneAsync(module);
+        });
     }
 
     void AddShowInformationTask()

@@ -3,6 +3,8 @@ using Kelm.Common.Sound;
 using Kelm.Core.Sound;
 using Kelm.Presentation;
 using Kelm.Scene.Boot;
+using Kelm.Scene.Mission;
+using Kelm.Scene.Mission.View;
 using Kelm.Scene.QuestMain;
 using Kelm.Scene.QuestSelect.Model;
 using Kelm.Scene.QuestSelect.View;
@@ -76,7 +78,7 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
         });
     }
 
-    static Task OpenMissionAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenMissionAsync() => MissionPresenter.ShowModuleAsync(new(ShowType.Daily));
 
     void SetOnDecideStageSubscribe() => Observable
         .Merge(_mainAndAreaView.OnDecideStage, _charaQuestView.OnDecideStage, _subQuestView.OnDecideStage, _materialQuestView.OnDecideStage,

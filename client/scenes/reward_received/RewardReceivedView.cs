@@ -11,7 +11,9 @@ public sealed class RewardReceivedView : Component
     const float LineFadeSeconds = 1.5f;
     const float SmallCardScale = 0.75f;
     const float LargeCardScale = 0.87f;
+    const float LargeItemScale = 1.35f;
     const int LargeCardCount = 3;
+    const int LargeItemCount = 5;
 
     readonly ManagedCanvasHolder _canvasHolder = null!;
     readonly AnimationClipPlayer _headerAnimation = null!;
@@ -29,6 +31,7 @@ public sealed class RewardReceivedView : Component
     readonly Vector2 _rewardsPosition;
     readonly float _rewardsScale = 1;
     readonly UiRect _cardRow = null!;
+    readonly UiRect _itemGrid = null!;
 
     readonly RichLabel? _eventRankingText;
     readonly CanvasGroup? _rewardLineUp, _rewardLineDown;
@@ -76,6 +79,7 @@ public sealed class RewardReceivedView : Component
             HideAll();
             for (var i = 0; i < page.Length; i++) places[i].SetData(page[i]);
             _cardRow.LocalScale = Vector3.One * (page.Length > LargeCardCount ? SmallCardScale : LargeCardScale);
+            _itemGrid.LocalScale = Vector3.One * (page.Length > LargeItemCount ? 1 : LargeItemScale);
             SE.RewardReceive.Play(1, false, 0.01f);
             await Wait.All(places.Take(page.Length).Select((place, i) => AppearAsync(place, i, ct)).ToArray());
             _next.IsOn = true;

@@ -18,7 +18,7 @@ public sealed class LoginBonusRow
     public string Title { get; set; }
     public string Picture { get; set; }
 
-    /// <summary>Japan time. A bonus without an end shows no term.</summary>
+    /// <summary>Japan time; empty is always. Nobody is told of an end that is more than a year away.</summary>
     public string StartAt { get; set; }
     public string EndAt { get; set; }
     public LoginBonusDayRow[] Days { get; set; } = [];
@@ -29,7 +29,7 @@ public sealed class LoginBonusRow
         && (Type == LoginBonusType.Repeat || ReceivedDays < Days.Length);
 
     DateTime Start => string.IsNullOrEmpty(StartAt) ? TimeUtility.UnixEpoch : TimeUtility.ToDateTime(StartAt);
-    DateTime End => string.IsNullOrEmpty(EndAt) ? DateTime.MaxValue : TimeUtility.ToDateTime(EndAt);
+    DateTime End => string.IsNullOrEmpty(EndAt) ? new(2999, 12, 31) : TimeUtility.ToDateTime(EndAt);
 
     /// <summary>One day on, whenever the player was here last. The reward goes to the present box.</summary>
     public Model.LoginBonus.LoginBonus Receive()
@@ -44,10 +44,10 @@ public sealed class LoginBonusRow
             LoginBonusDayInfos = [.. Days.Select(static (row, i) => row.ToInfo((uint)i + 1))],
             Title = Title,
             StartAt = TimeUtility.ToUnixTime(Start),
-            EndAt = string.IsNullOrEmpty(EndAt) ? 0 : TimeUtility.ToUnixTime(End),
+            EndAt = TimeUtility.ToUnixTime(End),
             ResourceName = Picture,
             ViewType = ViewType,
-            IsTermView = !string.IsNullOrEmpty(EndAt),
+            IsTermView = End < TimeUtility.Now.AddYears(1),
         };
     }
 }

@@ -3,7 +3,7 @@ using MockServer.Logic;
 
 namespace MockServer.Local;
 
-/// <summary>Levels that missions ask for. They are what they are, whoever began to count when.</summary>
+/// <summary>Levels and stages that missions ask for. What is reached is reached, whenever the mission began.</summary>
 static class Levels
 {
     public static uint Reached(IMissionConditionMaster goal) => goal is MissionConditionMaster condition ? Reached(condition) : 0;
@@ -17,6 +17,8 @@ static class Levels
             .Select(static shield => shield.Level).DefaultIfEmpty().Max(),
         MissionConditionType.EquipmentLevel => EquipmentTable.Instance.Where(piece => goal.EquipmentId == 0 || goal.EquipmentId == piece.EquipmentMasterId)
             .Select(static piece => piece.LevelAndExp.Level).DefaultIfEmpty().Max(),
+        MissionConditionType.QuestWinCount when goal is { QuestStageId: not 0, ClearCount: 1 } =>
+            MockDatabaseQuestStage.Instance.FindByKey(new() { Type = goal.QuestStageType, Id = goal.QuestStageId }) is { IsCleared: true } ? 1u : 0,
         _ => 0,
     };
 

@@ -6,7 +6,7 @@ namespace MockServer.Local;
 /// <summary>A mission of any kind, and how far the player is.</summary>
 sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime StartAt, DateTime EndAt)
 {
-    public static IEnumerable<Mission> Normal => MissionMaster.Table.All.Select(Of);
+    public static IEnumerable<Mission> Normal => MissionMaster.Table.All.Where(IsOffered).Select(Of);
     public static IEnumerable<Mission> Ended => MissionMaster.Table.AllWithEnded.Where(static master => master.EndAt < TimeUtility.Now).Select(Of);
 
     public MissionData Data => new()
@@ -28,6 +28,9 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
 
     /// <summary>How far the player knows to be.</summary>
     uint Noted => Math.Min(Counts.Get(CountKind.Mission, Key, Period), Master.GetCondition().ClearCount);
+    /// <summary>Those of an event are done in its stages.</summary>
+    static bool IsOffered(MissionMaster master) => master.EventId == 0 || EventMaster.GetOrDefault(master.EventId) != null;
+
     static Mission Of(MissionMaster master) => new(master.MissionId, master.MissionType, master, master.StartAt, master.EndAt);
 
     ulong Key => Counts.Key((uint)Type, Id);
