@@ -164,6 +164,23 @@ public class MasterContentTests
     }
 
     [Fact]
+    public void Boards_use_all_that_a_panel_can_be_and_cost_what_is_won_for_them()
+    {
+        var panels = AbilityBoardCardPanelMaster.Table.All;
+        Assert.Equal(Enum.GetValues<AbilityBoardPanelType>().Where(static type => type is not (AbilityBoardPanelType.None or AbilityBoardPanelType.Rare)).Order(),
+            panels.Select(static panel => panel.PanelType).Distinct().Order());
+        Assert.Contains(panels, static panel => panel.RarePanelFlag == 1);
+        foreach (var panel in panels)
+            foreach (var item in panel.GetNeedItems().Select(static need => ItemMaster.Get(need.ItemMasterId)))
+                if (panel.PatternArrayIndex == 0) Assert.Equal(panel.CardId, item.GetValues<PieceItemValues>().TargetCardMasterId);
+                else if (item.ItemType != ItemType.AbilityBoard) Assert.Equal(CardMaster.Get(panel.CardId).King.Id, item.GetValues<BroochItemValues>().TargetKingId);
+
+        // The question before a panel is opened takes one of each.
+        var supplies = ItemMaster.Table.FindByItemType(ItemType.ArtSupplies).SelectMany(static item => item.GetValues<ArtSuppliesItemValues>().TargetCardRarities);
+        Assert.Equal([CardRarity.R, CardRarity.SR, CardRarity.ASR, CardRarity.SSR], supplies.Order());
+    }
+
+    [Fact]
     public void Each_value_of_a_card_filter_finds_some_cards_and_hides_others()
     {
         AllOccur(static card => card.Rarity, [CardRarity.N, CardRarity.R, CardRarity.SR, CardRarity.ASR, CardRarity.SSR]);

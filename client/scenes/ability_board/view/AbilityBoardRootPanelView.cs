@@ -1,3 +1,4 @@
+using Kelm.AbilityBoard.Config;
 using Kelm.SpriteTables;
 using Kelm.UIParts.Card;
 using Kelm.UseCase.AbilityBoard;
@@ -12,9 +13,9 @@ public sealed class AbilityBoardRootPanelView : AbilityBoardPanelViewBase
 
     readonly UiRect _baseRectTransform = null!;
     readonly CardImageView _cardImageView = null!;
-    readonly SceneObject _openEffectFrame = null!, _unlockEffect = null!;
+    readonly SceneObject _unlockEffect = null!;
     readonly ParticleSystem _openEffectParticle = null!;
-    readonly Image _image = null!, _effect = null!;
+    readonly Image _image = null!, _effect = null!, _openEffectFrame = null!;
     readonly SceneObject _frame = null!, _lock = null!, _complete = null!, _progress = null!;
     readonly RichLabel _progressText = null!;
 
@@ -38,7 +39,9 @@ public sealed class AbilityBoardRootPanelView : AbilityBoardPanelViewBase
         _baseRectTransform.LocalScale = new(scale);
         Rect.SizeDelta = scale * _baseRectTransform.SizeDelta;
         _cardImageView.Object.IsOn = !_isLockPanel;
-        if (!_isLockPanel) _cardImageView.UpdateCardView(CardMaster.Get(viewModel.CardPanel.CardId), viewModel.CardPanel.GetCardImageMode());
+        var card = CardMaster.Get(viewModel.CardPanel.CardId);
+        if (!_isLockPanel) _cardImageView.UpdateCardView(card, viewModel.CardPanel.GetCardImageMode());
+        _openEffectFrame.Color = AbilityBoardConfig.Instance.CardRarityColors.First(x => x.CardRarity == card.Rarity).Color;
         _effect.Color = GetEffectColor(viewModel.PanelType);
 
         var effectScale = new Vector3(_isLockPanel ? LockEffectScale : 1);
@@ -61,7 +64,7 @@ public sealed class AbilityBoardRootPanelView : AbilityBoardPanelViewBase
     {
         var isClosed = state is PanelState.Selectable or PanelState.Lock;
         _image.Sprite = AbilityBoardRootPanelSpriteTable.Instance.GetPanelSprite(ViewModel.PanelType, state);
-        _openView.IsOn = _openEffectFrame.IsOn = _openEffectParticle.Object.IsOn = state == PanelState.Open;
+        _openView.IsOn = _openEffectFrame.Object.IsOn = _openEffectParticle.Object.IsOn = state == PanelState.Open;
         _effect.Object.IsOn = _frame.IsOn = !(isClosed && _isLockPanel);
         _lock.IsOn = isClosed && !_isLockPanel;
         UpdateUnlockEffect();
