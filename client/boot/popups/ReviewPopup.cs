@@ -7,7 +7,7 @@ namespace Kelm.Popup.Review;
 public static class ReviewPopup
 {
     public static readonly MasterString Title = "レビューのお願い";
-    public static readonly MasterString Message = "紙の王国は楽しんでいただけましたか？\nよろしければレビューをお願いします。";
+    public static readonly MasterString Message = "ルミナートは楽しんでいただけましたか？\nよろしければレビューをお願いします。";
 
     public static async Task ShowAsync()
     {

@@ -24,6 +24,8 @@ public enum CountKind
     StageWin = 16,
     BoughtPlay = 17,
     LoginBonus = 21,
+    Invitation = 31,
+    InvitationMission = 32,
 }
 
 /// <summary>After which a count begins anew, in Japan time.</summary>

@@ -1,6 +1,7 @@
 using Kelm.Popup.PresentBox;
 using Kelm.Presentation;
 using Kelm.Scene.CardFocus;
+using Kelm.Scene.FriendInvitation;
 using Kelm.Scene.LoginBonus;
 using Kelm.Scene.Mission;
 using Kelm.Scene.MissionPass;
@@ -47,6 +48,8 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
     {
         await base.OnOpenFinishedAsync();
         if (!this || _logic.OpenFinishedTaskModel == null) return;
+        if (_logic.FriendInvitationBannerViewModel is { } invitation) await ShowInvitationNoticeAsync(invitation.CampaignId);
+        if (!this) return;
         _isOpened = true;
         _logic.SetEnableHomeMessage(_myPageCanvas.Enabled);
         _cardMessageView.SetSubscribe();
@@ -131,7 +134,14 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         if (await PanelMissionPresenter.ShowModuleAsync(_logic.PanelMissionGroupIds[0])) _panelMissionView.Object.IsOn = false;
     }
 
-    static Task OpenFriendInvitationAsync() => UnfinishedScreen.ShowNoticeAsync();
+    Task OpenFriendInvitationAsync() => FriendInvitationPresenter.ShowModuleAsync(_logic.FriendInvitationBannerViewModel!.CampaignId);
+
+    /// <summary>A server that refuses the campaign has told the player so, and the King greets him all the same.</summary>
+    static async Task ShowInvitationNoticeAsync(uint campaignId)
+    {
+        try { await FriendInvitationPresenter.ShowNoticePopupAsync(campaignId); }
+        catch (OperationCanceledException) { }
+    }
 
     /// <summary>A campaign can end while the player is elsewhere.</summary>
     bool IsOnOffer(MyPageBackableModule module) => module switch

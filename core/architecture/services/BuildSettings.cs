@@ -10,6 +10,9 @@ public static class BuildSettings
     /// <summary>Answers the first call, which names the server for all others.</summary>
     public const string ServerUrl = "https://api.kelm.example/api";
 
+    /// <summary>Where a message to friends is begun, by service; the text is added as "?text=". Without a page it is copied.</summary>
+    public static readonly string TwitterShareUrl = "", LineShareUrl = "";
+
     /// <summary>Encrypts what is sent to the game server and what it answers. Base64 of 32 bytes.</summary>
     public const string MessageKey = "ReFn2wLNhx0rW2vPVkbuDRh0k6rJtCtWeopin330p9I=";
 

@@ -21,6 +21,7 @@ namespace Api.Mypage
         {
             Player.NoticeDay(); // a game can be left open over midnight
             MockServer.Local.Missions.ReportAll();
+            Invitations.RewardAll();
             response.UserCurrency = MockLogicUserStatus.GetUserCurrency();
             response.GachaList = [.. GachaMaster.Table.All.Select(static gacha => gacha.GachaId)];
             response.PanelMissionGroupIds = [.. PanelMissions.Groups.Select(static group => group.GroupId)];

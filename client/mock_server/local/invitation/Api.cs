@@ -1,26 +1,29 @@
 using Kelm.MockServer;
 using MockServer.Local;
-using MockServer.Logic;
 
 namespace Api.FriendInvitation.Top
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        /// <summary>The only player has nobody to invite.</summary>
-        protected override Response Answer(Request request) => new()
+        protected override Response Answer(Request request)
         {
-            SerialCode = Player.OpenUserId,
-            MissionList = FriendInvitationCampaignMaster.GetOrDefault(request.CampaignId) is { } campaign
-                ? [.. FriendInvitationMissionMaster.Table.FindByMissionGroupId(campaign.MissionGroupId).OrderBy(static mission => mission.Order)
+            var campaign = Invitations.Find(request.CampaignId);
+            return new()
+            {
+                SerialCode = Player.OpenUserId,
+                IsRegister = Invitations.HasRegistered,
+                IsAbleToRegistration = Invitations.CanRegister(campaign),
+                MissionList = [.. FriendInvitationMissionMaster.Table.FindByMissionGroupId(campaign.MissionGroupId).OrderBy(static mission => mission.Order)
                     .Select(static mission => new FriendInvitationMissionData
-                {
-                    MissionId = mission.MissionId,
-                    Order = mission.Order,
-                    MissionConditionId = mission.MissionConditionId,
-                    MissionRewardGroupId = mission.MissionRewardGroupId,
-                })]
-                : [],
-        };
+                    {
+                        MissionId = mission.MissionId,
+                        Order = mission.Order,
+                        MissionConditionId = mission.MissionConditionId,
+                        MissionRewardGroupId = mission.MissionRewardGroupId,
+                        ClearUserCount = Invitations.CountOf(mission),
+                    })],
+            };
+        }
     }
 }
 
@@ -28,6 +31,10 @@ namespace Api.FriendInvitation.SerialCode.Register
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => throw Refusal.Because("この招待コードは登録できません");
+        protected override Response Answer(Request request)
+        {
+            Invitations.Register(Invitations.Find(request.CampaignId), request.SerialCode);
+            return new();
+        }
     }
 }

@@ -44,8 +44,7 @@ public sealed class TextSettingPopup : DefaultPopupContentBase<TextSettingPopup,
 
     void Correct(string text)
     {
-        if (text.Length > _viewModel.TextMax) text = text[..(char.IsHighSurrogate(text[_viewModel.TextMax - 1]) ? _viewModel.TextMax - 1 : _viewModel.TextMax)];
-        _textField.Text = InputTextChecker.ReplaceTagString(text);
+        _textField.Text = InputTextChecker.Correct(text, _viewModel.TextMax);
         _viewModel.Name = _textField.Text;
     }
 
