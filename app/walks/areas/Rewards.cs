@@ -11,16 +11,20 @@ static class Rewards
     [WalkCommand("give")]
     static Task GiveAsync(WalkLine line)
     {
+        RewardResultGroup granted;
+        using (Preferences.Hold()) granted = MockDungeonCache.Clone(Grant.Of([Read(line)]))!;
+        return RewardResultUseCaseFactory.Create().UpdateRepositoryAsync(granted);
+    }
+
+    public static RewardData Read(WalkLine line)
+    {
         var type = line.Enum<RewardType>(0);
         var hasId = type is not (RewardType.FreeDia or RewardType.PaymentDia or RewardType.Stamina);
-        var reward = new RewardData
+        return new()
         {
             RewardType = type,
             RewardId = hasId ? line.Whole(1) : 0,
             RewardNum = line.Words.Count > (hasId ? 2 : 1) ? line.Whole(hasId ? 2 : 1) : 1,
         };
-        RewardResultGroup granted;
-        using (Preferences.Hold()) granted = MockDungeonCache.Clone(Grant.Of([reward]))!;
-        return RewardResultUseCaseFactory.Create().UpdateRepositoryAsync(granted);
     }
 }

@@ -3,7 +3,6 @@ import sys
 from paper import *
 from stage import mix
 from icons import I, S, ATT
-from items import ITEMS
 import heads
 
 U = {}
@@ -175,29 +174,6 @@ put(
         G(P('M-2.4 -50H2.4V40H-2.4Z', '#C98B4A', 0) + ''.join(C(0, y, 14, c, 0) + C(-4, y - 5, 3.4, white, None, 'opacity=".6"') for y, c in ((-34, '#F49AA4'), (-8, '#FFFDF5'), (18, '#9CC46A'))), x, y, 0.9, r=r)
         for x, y, r in ((-19, 0, -5), (17, 1, 9))
     ),
-)
-
-
-# ---- the sheets on which one learns the trade ------------------------------------------------------------------------------------------------
-put(
-    'panel/title',
-    520,
-    120,
-    P(cut(500, 96, 14, -250, -44), '#7A4E36', 2)
-    + P(cut(484, 80, 10, -242, -36), white, 'cut')
-    + f'<path d="{cut(468, 66, 8, -234, -29)}" fill="none" stroke="{saff}" stroke-width="2"/>'
-    + G(P('M-5 -50H5L4 18H-4Z', '#C98B4A', 1) + P('M-8 16H8Q10 34 0 52Q-10 34 -8 16Z', ink, 0) + P('M-5 -50H5V-42H-5Z', verm, None), -206, 2, r=24)
-    + G(P(rr(-28, -16, 56, 36, 9), '#3A335A', 1) + E(0, -2, 19, 9, '#15122A', None), 206, 6),
-)
-put(
-    'panel/reward',
-    320,
-    260,
-    G(P(''.join(f'M0 0L{126*math.cos(a-.1):.0f} {126*math.sin(a-.1):.0f}L{126*math.cos(a+.1):.0f} {126*math.sin(a+.1):.0f}Z' for a in [math.pi * i / 8 for i in range(16)]), '#F7D58A', None), 0, 0)
-    + lace(0, 0, 92, 22, 'url(#foil)', None, 2)
-    + C(0, 0, 78, verm, 'cut')
-    + G(ITEMS['ticket-star'], 0, 0, 2, r=-10)
-    + ''.join(star(x, y, r, '#FFE9A6', 0, 0.36, 4) for x, y, r in ((-112, -64, 15), (116, -50, 12), (104, 74, 16), (-108, 66, 11))),
 )
 
 

@@ -28,6 +28,7 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
 
     /// <summary>How far the player knows to be.</summary>
     uint Noted => Math.Min(Counts.Get(CountKind.Mission, Key, Period), Master.GetCondition().ClearCount);
+
     /// <summary>Those of an event are done in its stages.</summary>
     static bool IsOffered(MissionMaster master) => master.EventId == 0 || EventMaster.GetOrDefault(master.EventId) != null;
 
