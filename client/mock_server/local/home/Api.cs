@@ -41,7 +41,7 @@ namespace Api.Mypage
             [
                 new()
                 {
-                    Id = pass.Master.MissionPassId, Positions = [(uint)BannerPosition.MissionPass], Category = (uint)BannerCategory.MissionPass,
+                    Id = 6, Positions = [(uint)BannerPosition.MissionPass], Category = (uint)BannerCategory.MissionPass,
                     ResourceName = "MissionPass/Thumbnail/" + pass.Master.ThumbnailPath,
                 },
             ]
