@@ -25,6 +25,7 @@ public abstract class AbilityBoardRootPaymentView : AbilityBoardOpenConfirmViewB
         tabIndex.Set(ItemTab);
         var hasArtSupplies = viewModel.ArtSuppliesItemList.Length > 0;
         _tabButtonListView.ToggleEnabled(ArtSuppliesTab, hasArtSupplies);
+        _tabButtonListView.SetText(ArtSuppliesTab, hasArtSupplies ? AbilityBoardConfirmStrings.WithArtSupplies : AbilityBoardConfirmStrings.NoArtSupplies);
         _arrows.IsOn = hasArtSupplies;
         tabIndex.Subscribe(tab =>
         {

@@ -1,3 +1,4 @@
+using Kelm.Sound;
 using Kelm.SpriteTables;
 using Kelm.UIParts.Animation;
 using Vintrel.Helpers;
@@ -28,4 +29,7 @@ public sealed class AbilityBoardSkillLevelUpAnimationView : CancelableInOutAnima
         _afterLevel.Text = AbilityBoardStrings.LevelValue.Format(level);
         _description.Text = AbilityBoardStrings.SkillLevelUp.Format(EnumHelper.GetName(type));
     }
+
+    /// <summary>When the banner is seen.</summary>
+    public void PlaySound() => SE.ResultKingLevelUp.Play();
 }
