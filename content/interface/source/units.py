@@ -246,7 +246,7 @@ put(
     ),
 )
 FAR = {
-    'far': '<radialGradient id="far" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="630"><stop stop-color="#FFE9A6" stop-opacity=".85"/><stop offset=".55" stop-color="#F7C860" stop-opacity=".5"/>'
+    'far': '<radialGradient id="far" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="540"><stop stop-color="#FFE9A6" stop-opacity=".85"/><stop offset=".55" stop-color="#F7C860" stop-opacity=".5"/>'
     '<stop offset="1" stop-color="#F2B33D" stop-opacity="0"/></radialGradient>'
 }
 

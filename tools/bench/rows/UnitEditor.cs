@@ -45,14 +45,29 @@ sealed class UnitSwipe : IBenchRow
     static Vector2 Finger(int frame) => new(HomeScreen.Width / 2f + Reach * MathF.Sin(frame * MathF.Tau / Swing), HomeScreen.Height / 2f);
 }
 
-/// <summary>What is alive after the editor was opened for many stages, beside what was after the first two.</summary>
+/// <summary>What lies in the scenes after the editor was opened for many stages, beside what did after the first two.</summary>
 sealed class UnitOpenings : IBenchRow
+{
+    public string Name => "live objects after 20 openings of the unit editor";
+
+    public Figure Measure() => UnitEditorOpenings.Measure(static () => Scenes.All.SelectMany(static scene => scene.Roots)
+        .Append(GlobalModulesPresenter.Instance!.Object).Sum(static top => top.GetComponentsBelow<Component>(inactiveToo: true).Count()), "components");
+}
+
+/// <summary>The same for all that the heap holds.</summary>
+sealed class UnitOpeningsMemory : IBenchRow
+{
+    public string Name => "memory after 20 openings of the unit editor";
+
+    public Figure Measure() => UnitEditorOpenings.Measure(static () => GC.GetTotalMemory(forceFullCollection: true) / 1e3, "kB");
+}
+
+static class UnitEditorOpenings
 {
     const int First = 2, Last = 20;
 
-    public string Name => "live objects after 20 openings of the unit editor";
-
-    public Figure Measure() => HomeScreen.AtHome(static () =>
+    /// <summary>Opens the editor again and again, each time for another stage than before.</summary>
+    public static Figure Measure(Func<double> look, string unit) => HomeScreen.AtHome(() =>
     {
         double early = 0;
         for (var opening = 1; opening <= Last; opening++)
@@ -65,13 +80,11 @@ sealed class UnitOpenings : IBenchRow
             Touches.Release(BackButton);
             while (!editing.IsCompleted) HomeScreen.Step();
             for (var i = 0; i < 30; i++) HomeScreen.Step();
-            if (opening == First) early = Kilobytes();
+            if (opening == First) early = look();
         }
-        return new(Kilobytes(), early, 1.1, "kB");
+        return new(look(), early, 1.1, unit);
     });
 
     static Vector2 BackButton => Canvas.LocalToScreen(Vector2.Zero, GlobalModulesPresenter.Instance!.GlobalUI.Object.GetComponentsBelow<ClickButton>()
         .First(static button => button.Object.Name == "BackButton").Rect);
-
-    static double Kilobytes() => GC.GetTotalMemory(forceFullCollection: true) / 1e3;
 }
