@@ -157,7 +157,7 @@ public sealed class LocalShopTests : IDisposable
         Assert.Equal(1920u, _device.Ask(new Api.MissionPass.Rank.Purchase.Request { PurchaseRank = 3 }).UserCurrency.PaymentCurrency);
         _device.Restart();
         var pass = _device.Ask(new Api.MissionPass.List.Request());
-        Assert.True(pass is { MissionPassId: 3, CurrentRank: 3, NextRankPoint: 0, IsPremiumPassOpen: true, NormalRewards: [{ IsReceived: true }] });
+        Assert.True(pass is { MissionPassId: 3, CurrentRank: 3, CurrentPoint: 32, NextRankPoint: 0, IsPremiumPassOpen: true, NormalRewards: [{ IsReceived: true }] });
         Assert.Equal(MissionPassStatus.Premium, LogIn().MissionPassStatus);
     }
 

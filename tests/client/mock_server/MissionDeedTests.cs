@@ -48,6 +48,7 @@ public sealed class MissionDeedTests : IDisposable
         Row<StrongBossEventMaster>(new { EventId = Boss, BossChallengeCountPerDay = 1, ChallengeMinute = 60 }),
         Row<EventQuestStageMaster>(new { EventId = Boss, Id = 31, __StarConditionId__ = 1 }),
         Row<EventQuestStageWaveMaster>(new { EventId = Boss, StageId = 31, __FieldId__ = 1, EnemyIds = new uint[] { 5 }, EnemyLevels = new uint[] { 5 } }),
+        Row<FriendInvitationCampaignMaster>(new { CampaignId = 1, InvitedUserRewardDayNum = 9 }),
         Row<DungeonPanelPatternMaster>(new { PatternId = 1, MaxDepth = 3 }),
         .. Enumerable.Range(0, 3).Select(static i => Row<DungeonPanelMaster>(new { PatternId = 1, PanelId = i, Depth = i })),
     ];
@@ -67,7 +68,10 @@ public sealed class MissionDeedTests : IDisposable
         _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 1, ConsumeItemList = [new() { ItemMasterId = Rules.Medal, Number = 5 }] });
         _device.Ask(new Api.User.King.GradeUp.Request { KingMasterId = 1, Grade = 2, ConsumeItemList = [] });
         _device.Ask(new Api.User.King.ClosenessLevelUp.Request { KingMasterId = 1, ConsumeItemList = [new() { ItemMasterId = Rules.Gift, Number = 1 }] });
-        _device.Ask(new Api.User.AbilityBoard.Open.Request { CardMasterId = 101, OpenPanelIds = [new() { PanelId = 1 }] });
+        _device.Ask(new Api.User.AbilityBoard.Open.Request
+        {
+            CardMasterId = 101, OpenPanelIds = [new() { PanelId = 2 }], ConsumeItemList = [new() { ItemMasterId = Rules.Thread, Number = 15 }],
+        });
         var piece = _device.Ask(new Api.User.King.ClosenessLevelReward.Receive.Request { Ids = [13] }).ReceivedRewards.UserEquipmentList[0];
         _device.Ask(new Api.User.Equipment.LevelUp.Request { UserEquipmentId = piece.UserEquipmentId, ConsumeItemList = [new() { ItemMasterId = Stone, Number = 2 }] });
     }
@@ -82,6 +86,7 @@ public sealed class MissionDeedTests : IDisposable
 
     void Visit()
     {
+        _device.Ask(new Api.FriendInvitation.SerialCode.Register.Request { CampaignId = 1, SerialCode = "MAKUAKE8" });
         _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = Stage(QuestStageType.Event, 31), UnitId = 1, EventId = Boss });
         _device.Ask(new Api.Event.Dungeon.Restart.Request { EventId = Dungeon });
         _device.Ask(new Api.Event.Dungeon.NextFloor.Request { EventId = Dungeon });

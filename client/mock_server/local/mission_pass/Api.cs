@@ -84,7 +84,7 @@ namespace Api.MissionPass.Rank.Purchase
             if (rank > pass.Rank)
             {
                 Payment.Take(CostType.PaymentDia, (rank - pass.Rank) * CostOfRank);
-                pass.AddPoint(MissionPassRankMaster.Get(rank).NeedPoint - pass.Point);
+                pass.RaiseTo(rank);
             }
             return new() { UserCurrency = MockLogicUserStatus.GetUserCurrency(), NormalRewards = [], PremiumRewards = [] };
         }

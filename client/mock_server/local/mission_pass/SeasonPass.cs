@@ -37,14 +37,22 @@ sealed class SeasonPass(MissionPassMaster master)
 
     public void AddPoint(uint point) => Counts.Add(CountKind.PassPoint, master.MissionPassId, point);
 
+    /// <summary>What the player has beyond his present rank stays his, as long as it doesn't bring one more.</summary>
+    public void RaiseTo(uint rank)
+    {
+        var surplus = Point - (MissionPassRankMaster.GetOrDefault(Rank)?.NeedPoint ?? 0);
+        var mostSurplus = MissionPassRankMaster.GetOrDefault(rank + 1) is { } next ? next.NeedPoint - MissionPassRankMaster.Get(rank).NeedPoint - 1 : surplus;
+        Counts.Set(CountKind.PassPoint, master.MissionPassId, MissionPassRankMaster.Get(rank).NeedPoint + Math.Min(surplus, mostSurplus));
+    }
+
     public bool IsReceived(CountKind track, uint rank) => Counts.Get(track, Counts.Key(master.MissionPassId, rank)) != 0;
 
     /// <summary>Those of these ranks (of all when null) that the player has reached and not yet received.</summary>
     public IEnumerable<(uint Rank, IRewardMaster Reward)> Receivable(CountKind track, uint[]? ranks = null)
     {
         var reached = Rank;
-        return (track == CountKind.ReceivedPassNormal ? Normal : IsPremium ? Premium : [])
-            .Where(entry => entry.Rank <= reached && ranks?.Contains(entry.Rank) != false && !IsReceived(track, entry.Rank) && entry.Reward.RewardType != RewardType.None);
+        return (track == CountKind.ReceivedPassNormal ? Normal : IsPremium ? Premium : []).Where(entry => entry.Rank <= reached
+            && ranks?.Contains(entry.Rank) != false && !IsReceived(track, entry.Rank) && entry.Reward.RewardType != RewardType.None);
     }
 
     public void Receive(CountKind track, uint rank) => Counts.Set(track, Counts.Key(master.MissionPassId, rank), 1);

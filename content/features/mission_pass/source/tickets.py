@@ -49,7 +49,7 @@ def booth():
     b += top + P(f'M{L-20} {U-20}H{R+20}V-12H{L-20}Z', vermD, 2) + P(f'M{L-20} -18H{R+20}V-10H{L-20}Z', saff, 0)
     bell = P('M-44 0Q-44 -50 0 -52Q44 -50 44 0Z', 'url(#foil)', 2) + P('M-54 0H54V12H-54Z', '#4A2C3E', 1) + C(0, -56, 8, verm, 1)
     loose = lambda x, y, c, r: G(P(ticket(62, 32, 5, 4), c, 1) + star(24, 16, 8, white, None) + P('M44 5h2v22h-2Z', white, None, x='opacity=".6"'), x, y, r=r)
-    b += roll(496, 706, saff, 0.56) + loose(566, 712, teal, -14) + loose(612, 700, verm, 9) + loose(668, 716, plum, -4) + G(bell, 838, 726, 0.8)
+    b += roll(496, 706, saff, 0.56) + loose(566, 712, teal, -14) + loose(612, 700, verm, 9) + loose(668, 716, plum, -4) + G(bell, 226, 728, 0.72)
     return b + roll(-120, 606, blush, 0.9) + roll(1456, 604, teal, 0.9)
 
 
@@ -98,7 +98,7 @@ save('art/booth.svg', 1750, 1000, booth(), (L, U, 1750, 1000))
 save('art/season.svg', 440, 224, season())
 save('art/place-normal.svg', 140, 196, place('#FFF3D6', '#D8B878', '#B99F6E'))
 save('art/place-premium.svg', 140, 196, place('url(#foil)', '#FFF3D6', '#9A5F14'))
-save('art/locked.svg', 126, 42, P(cut(126, 42, 6), '#2C2A46', None) + P(cut(120, 36, 5, 3, 3), 'none', None, x='stroke="#5A5678" stroke-width="1.5"'))
+save('art/locked.svg', 132, 42, P(cut(132, 42, 6), '#2C2A46', None) + P(cut(126, 36, 5, 3, 3), 'none', None, x='stroke="#5A5678" stroke-width="1.5"'))
 save('art/rank-reached.svg', 52, 52, C(26, 25, 21, saffD, 1) + C(26, 25, 18, '#FFD978', None))
 save('art/rank-ahead.svg', 52, 52, C(26, 25, 21, '#4E5C78', 1) + C(26, 25, 18, '#8A97B0', None))
 for name, (title, *look) in pictures().items():
