@@ -1,11 +1,12 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
 
 /// <summary>Scenes, templates and tables that people write. Their format: content/scenes/guide.md.</summary>
-public static class SceneFiles
+public static partial class SceneFiles
 {
     const int DeepestElement = 200;
 
@@ -15,10 +16,22 @@ public static class SceneFiles
     internal static IReadOnlyList<SceneObject> Scene(string name)
     {
         if (name.EndsWith(".xml", StringComparison.Ordinal)) return Read(name, File.ReadAllText(name));
-        var folder = Path.Combine(Folders.Content, "scenes");
-        var file = (Directory.Exists(folder) ? Directory.EnumerateFiles(folder, name + ".xml", SearchOption.AllDirectories) : []).FirstOrDefault()
-            ?? throw new FileNotFoundException($"There is no scene \"{name}\".");
+        var file = Find(name) ?? throw new FileNotFoundException($"There is no scene \"{name}\".");
         return Read(Path.GetRelativePath(Folders.Content, file).Replace('\\', '/'), File.ReadAllText(file));
+    }
+
+    /// <summary>Reads the pictures of which a scene's own file speaks, beside the frames. Together with the scene they would hold the game.</summary>
+    internal static Task LoadPicturesAsync(string name) => Find(name) is { } file
+        ? Wait.All(Picture().Matches(File.ReadAllText(file)).Select(static found => found.Value).Distinct().Select(Resources.LoadAsync<Sprite>))
+        : Task.CompletedTask;
+
+    [GeneratedRegex("""(?<=\bSprite=")[^"]+""")]
+    private static partial Regex Picture();
+
+    static string? Find(string name)
+    {
+        var folder = Path.Combine(Folders.Content, "scenes");
+        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder, name + ".xml", SearchOption.AllDirectories).FirstOrDefault() : null;
     }
 
     internal static SceneObject? Template(AssetFile file) => Read(file.Origin, file.Text) is [var top, ..] ? top : null;

@@ -9,7 +9,7 @@ static class LineBreaks
     const string NeverFirst = Closing + Stops + "・：；？！ー々ゝゞヽヾ゛゜〜～％℃‰ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.:;?!%";
     const string NeverLast = Opening + "￥＄＃＋－±¥$#";
     const string Chains = "…‥―—";
-    const string WordEnds = "はがをにでとものへやばてたなるうくすむ";
+    const string WordEnds = "はがをにでとものへやばてたならるうくすむ";
 
     public static bool Between(char before, char after)
     {

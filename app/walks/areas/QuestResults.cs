@@ -23,7 +23,9 @@ static class QuestResults
         var unit = UnitEditUseCaseFactory.Create().Get(1)!;
         if (line.Words.Count > 2) unit.FrameList = unit.FrameList[..(int)line.Whole(2)];
         var run = new QuestMainPresenterLogic(new() { QuestStageMaster = stage, Unit = unit });
-        await run.InitializeAsync(resetData: false, afterData: null);
+        var start = run.InitializeAsync(resetData: false, afterData: null);
+        await Expectation.Until(() => start.IsCompleted, "the server to let the battle begin"); // a refusal waits for the player's tap
+        await start;
         var result = await FightAsync(run);
         run.AddReportData(result);
         if (result.IsWin) BattleResultPresenter.ShowModuleAsync(await run.SendResultAsync(result)).Forget();
