@@ -94,10 +94,15 @@ public sealed class Canvas : Component, IFieldPart
     int FindPlace() => _isOverlay || Camera is not { } camera ? int.MaxValue : camera.Place;
 
     /// <summary>A point of the screen as the rectangle counts, from its pivot.</summary>
-    public static Vector2 ScreenToLocal(Vector2 screen, UiRect rect)
+    public static Vector2 ScreenToLocal(Vector2 screen, UiRect rect) => TryScreenToLocal(screen, rect, out var place) ? place : default;
+
+    /// <summary>False for something that is scaled to nothing.</summary>
+    internal static bool TryScreenToLocal(Vector2 screen, UiRect rect, out Vector2 place)
     {
         var world = rect.ToWorld;
-        return Matrix3x2.Invert(new(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42), out var local) ? Vector2.Transform(screen, local) : default;
+        var isSeen = Matrix3x2.Invert(new(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42), out var local);
+        place = Vector2.Transform(screen, local);
+        return isSeen;
     }
 
     public static Vector2 LocalToScreen(Vector2 local, UiRect rect)

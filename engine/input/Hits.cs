@@ -44,6 +44,6 @@ public static class Hits
     static bool IsOn(UiRect rect, Vector2 screen)
     {
         var area = rect.Area;
-        return area.IsVisible && area.Contains(Canvas.ScreenToLocal(screen, rect));
+        return area.IsVisible && Canvas.TryScreenToLocal(screen, rect, out var place) && area.Contains(place);
     }
 }

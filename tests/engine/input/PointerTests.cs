@@ -77,6 +77,7 @@ public class PointerTests
         Tap(5, 5);
         Assert.Equal("", Heard());
         block.CatchesTouches = false;
+        Field("shut", popup).GetComponent<Image>()!.Rect.LocalScale = new(1, 0, 1); // scaled to nothing: it isn't there
         Tap(5, 5);
         Assert.Equal("window enter, window down, window up, window click", Heard());
         group.CatchesTouches = false;

@@ -1,3 +1,5 @@
+using Kelm.Popup.Credit;
+using Kelm.Popup.Support;
 using Kelm.Presentation;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
@@ -38,11 +40,11 @@ public sealed class TitleMenuPopup : DefaultPopupContentBase<TitleMenuPopup, Emp
 
     void UpdateAccountButton() => _accountButton.Interactable = UserAccountSaveData.Instance.UserId != 0;
 
-    static Task OpenSupportAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenSupportAsync() => SupportPopup.ShowAsync(default);
 
     static Task OpenTransferAsync() => UnfinishedScreen.ShowNoticeAsync();
 
-    static Task OpenCreditAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenCreditAsync() => CreditPopup.ShowAsync(new());
 
     async Task OpenDeleteDownloadWindow()
     {

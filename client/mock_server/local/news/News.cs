@@ -4,8 +4,8 @@ using Kelm.Core.Utils;
 
 namespace MockServer.Local;
 
-/// <summary>Every page in the folder of news is a piece of news; its head says of what kind and when it came out.</summary>
-sealed record News(string Key, InformationType Kind, string Title, long PublishAt)
+/// <summary>Every page in the folder of news is a piece of news; its head says of what kind and when it came out, and whether it answers a common question.</summary>
+sealed record News(string Key, InformationType Kind, string Title, long PublishAt, bool IsShowOnFaq)
 {
     static readonly Lazy<News[]> s_all = new(static () =>
     [
@@ -18,8 +18,9 @@ sealed record News(string Key, InformationType Kind, string Title, long PublishA
     static News Read(string file)
     {
         var head = XElement.Load(file).Element("head")!;
-        string Meta(string name) => (string)head.Elements("meta").Single(meta => (string?)meta.Attribute("name") == name).Attribute("content")!;
-        var date = DateTime.Parse(Meta("date"), CultureInfo.InvariantCulture);
-        return new(Path.GetFileNameWithoutExtension(file), Enum.Parse<InformationType>(Meta("kind")), (string)head.Element("title")!, TimeUtility.ToUnixTime(date));
+        string? Meta(string name) => (string?)head.Elements("meta").SingleOrDefault(meta => (string?)meta.Attribute("name") == name)?.Attribute("content");
+        var date = DateTime.Parse(Meta("date")!, CultureInfo.InvariantCulture);
+        return new(Path.GetFileNameWithoutExtension(file), Enum.Parse<InformationType>(Meta("kind")!), (string)head.Element("title")!,
+            TimeUtility.ToUnixTime(date), Meta("faq") == "true");
     }
 }

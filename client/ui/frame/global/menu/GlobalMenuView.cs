@@ -1,6 +1,8 @@
 using Framework.View.UIParts.Banner;
 using Kelm.Common.Animation;
 using Kelm.Core.Reboot;
+using Kelm.Popup.HelpPopup;
+using Kelm.Popup.Support;
 using Kelm.Popup.SystemSettingsPopup;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
@@ -42,11 +44,11 @@ public sealed class GlobalMenuView : Component
 
     public void PlayOpening() => _opening.Play();
 
-    static Task OpenSupportAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenSupportAsync() => SupportPopup.ShowAsync(default);
 
     static Task OpenAccountAsync() => UnfinishedScreen.ShowNoticeAsync();
 
-    static Task OpenHelpAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenHelpAsync() => HelpPopup.ShowAsync(default);
 
     static Task OpenOptionAsync() => SystemSettingsPopup.ShowAsync(default);
 
