@@ -1,5 +1,6 @@
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.Popup.LayoutElement;
+using Kelm.WebView;
 
 namespace Kelm.Scene.Boot;
 
@@ -19,6 +20,6 @@ public static class AppUpdatePopup
         await content.AddTextAsync<TextElementNormal>(isForce ? DescriptionForce : DescriptionOptional);
         if (!isForce) await content.AddButtonAsync(PopupButtonData.Cancel);
         var toStore = await content.AddButtonAsync(PopupButtonData.Yes, VerticalLayoutPopupContent.ButtonTaskIdOverride);
-        toStore.ButtonView.OnClick(PopupButtonData.Yes.SE).Subscribe(static _ => Device.Open(CommonValueType.UrlStoreAndroid.GetString("")!)).RegisterTo(content.DestroyToken);
+        toStore.ButtonView.OnClick(PopupButtonData.Yes.SE).Subscribe(static _ => StorePage.OpenAsync(Title)).RegisterTo(content.DestroyToken);
     });
 }

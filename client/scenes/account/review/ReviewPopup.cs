@@ -1,4 +1,5 @@
 using Kelm.UIParts.Popup;
+using Kelm.WebView;
 
 namespace Kelm.Popup.Review;
 
@@ -13,6 +14,6 @@ public static class ReviewPopup
     {
         if (!ReviewPopupSaveData.Instance.CanShow()) return;
         ReviewPopupSaveData.Instance.UpdateDate(); // a refusal counts too
-        if (await CommonPopup.ShowConfirmAsync(Title, Message)) Device.Open(CommonValueType.UrlStoreAndroid.GetString() ?? "");
+        if (await CommonPopup.ShowConfirmAsync(Title, Message)) await StorePage.OpenAsync(Title);
     }
 }
