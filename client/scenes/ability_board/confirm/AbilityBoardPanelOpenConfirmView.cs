@@ -1,4 +1,6 @@
+using Kelm.Core.Utility;
 using Kelm.Popup;
+using Kelm.SpriteTables;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Card;
 
@@ -15,13 +17,17 @@ public sealed class AbilityBoardPanelOpenConfirmView : AbilityBoardOpenConfirmVi
 
     /// <summary>A skill's level as it stays, and as it rises to.</summary>
     readonly RichLabel[] _ultimateSkillAfterTexts = [], _activeSkillAfterTexts = [], _autoSkill1AfterTexts = [], _autoSkill2AfterTexts = [];
+    readonly UiRect _chosenPanels = null!;
+    readonly Image _chosenPanel = null!;
     readonly SceneObject _toQuest = null!;
     readonly ButtonView _toQuestButton = null!;
     IDisposable? _toQuestDisposable;
+    OrderedComponentPool<Image>? _chosenPanelPool;
 
     protected override void UpdateView(AbilityBoardPanelOpenConfirmViewModel viewModel)
     {
         UpdateToQuest([.. viewModel.ItemList.Where(static item => !item.IsEnough).Select(static item => item.NeedItemData)]);
+        ShowChosenPanels(viewModel.CardPanelMasters);
         var card = new CardViewModel(viewModel.CardDataModel, AbilityBoardHelper.GetRootPanelCardImageMode(viewModel.RootPanelType));
         _cardView.UpdateView(card);
         var sums = viewModel.GetStatusUpBattleParameterByItemList();
@@ -52,6 +58,22 @@ public sealed class AbilityBoardPanelOpenConfirmView : AbilityBoardOpenConfirmVi
     }
 
     protected override void OnDestroyed() => _toQuestDisposable?.Dispose();
+
+    /// <summary>All in one row, however many there are.</summary>
+    void ShowChosenPanels(AbilityBoardCardPanelMaster[] panels)
+    {
+        const float largest = 64, gap = 4;
+        _chosenPanel.Object.IsOn = false;
+        _chosenPanelPool ??= new(_chosenPanel);
+        _chosenPanelPool.ReturnAll();
+        var size = Math.Min(largest, _chosenPanels.Size.X / panels.Length - gap);
+        foreach (var panel in panels)
+        {
+            var image = _chosenPanelPool.Get();
+            image.Sprite = AbilityBoardBranchPanelSpriteTable.Instance.GetPanelSprite(panel, PanelState.Open);
+            image.Rect.SizeDelta = new(size);
+        }
+    }
 
     void UpdateToQuest(RewardData[] lacking)
     {
