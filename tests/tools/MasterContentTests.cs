@@ -212,6 +212,7 @@ public class MasterContentTests
         Assert.Equal((3, 2, 2, 2), (result.SerifNormal.Length, result.SerifPraise.Length, result.SerifBoast.Length, result.SerifTease.Length));
         Assert.Equal(3, CharaTrainingSerifMaster.Table.All.Count(row => row.KingId == id));
         Assert.Contains(AlbumKingSerifMaster.Table.All, row => row.KingId == id && row.ClosenessLevel == 1);
+        Assert.True(KingClosenessLevelRewardMaster.Table.FindByKingId(id).Count() >= 5);
         Assert.Equal(3, UnitKingSerifMaster.Table.All.Count(row => row.KingIds is [var only] && only == id));
         Assert.All(UnitKingSerifMaster.Table.All, row => Assert.Equal(row.KingIds.Length, row.Serifs.Length));
         Assert.Equal(2, KingQuirkyMaster.Table.All.Count(quirk => quirk.KingId == id && quirk.GetNeedsClosenessLevel() > 0));

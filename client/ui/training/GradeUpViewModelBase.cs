@@ -34,7 +34,7 @@ public abstract class GradeUpViewModelBase(
         return before == now ? 0 : now;
     }
 
-    public ConsumeItem[] GetConsumeItems() =>
+    public ConsumeItem[] GetConsumeUserItems() =>
     [
         .. ItemList.OfType<GradeUpItemModel>()
             .Select(static item => new ConsumeItem { ItemMasterId = item.NeedItemData.RewardId, Number = item.NeedItemData.RewardNum }),

@@ -18,10 +18,13 @@ public sealed class LevelUpItemModel(UserItem userItem, CampaignModel campaign)
 
     /// <summary>What is chosen already reaches the highest level: more would be lost.</summary>
     public ReactiveValue<bool> IsLevelMax { get; } = new();
-    public bool CanAdd => SelectCount.Value < ItemNumber && !IsLevelMax.Value;
+    public bool IsSelectCountMax => SelectCount.Value >= ItemNumber;
+    public bool CanAdd => !IsSelectCountMax && !IsLevelMax.Value;
 
     /// <summary>What one of it gives today.</summary>
     public uint GetExp() => _exp;
+
+    public void ResetSelectCount() => SelectCount.Set(0);
 
     /// <summary>All current items of a kind, also those that the player has none of. What gives nothing is left out.</summary>
     public static LevelUpItemModel[] GetList(ItemType itemType, CampaignCategory expCampaign)

@@ -48,7 +48,7 @@ public abstract class LevelUpViewModelBase
 
     static uint MoneyPerExp => CommonValueType.KingTrainingCost.GetUInt();
 
-    public ConsumeItem[] GetConsumeItems() =>
+    public ConsumeItem[] GetConsumeUserItems() =>
     [
         .. ItemList.Where(static item => item.SelectCount.Value != 0)
             .Select(static item => new ConsumeItem { ItemMasterId = item.RewardData.RewardId, Number = item.SelectCount.Value }),
@@ -57,7 +57,7 @@ public abstract class LevelUpViewModelBase
 
     public void ResetItemListSelectCount()
     {
-        foreach (var item in ItemList) item.SelectCount.Set(0);
+        foreach (var item in ItemList) item.ResetSelectCount();
     }
 
     public void SetLevelMax(bool isMax)

@@ -115,7 +115,7 @@ public sealed class EquipmentTests : IDisposable
         choice.ItemList[0].SelectCount.Set(3); // 15, of which the piece takes 10
         Assert.Equal((10u, 400u, 25u), (choice.GetTotalExp(), choice.ConsumeMoney, choice.UsableExp));
         var (before, traits) = (piece.Data.Grade, new[] { piece.Data.OptionId1, piece.Data.OptionId2 });
-        Finish(UserEquipmentLevelUpUseCaseFactory.Create().DoAsync(piece, choice.GetConsumeItems()));
+        Finish(UserEquipmentLevelUpUseCaseFactory.Create().DoAsync(piece, choice.GetConsumeUserItems()));
         var grown = Finish(UserEquipmentGradUpUseCaseFactory.Create().DoAsync(piece, price));
         Assert.Equal((before + 1, 2u, 24u, 597u), (grown.Grade, grown.LevelAndExp.Level, grown.OptionId1 + grown.OptionId2 + grown.OptionId3, Held(Money)));
         Assert.Equal((traits[0], traits[1]), (grown.OptionId1, grown.OptionId2));

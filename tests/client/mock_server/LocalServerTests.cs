@@ -8,6 +8,8 @@ namespace Tests.MockServers;
 
 public sealed class LocalServerTests : IDisposable
 {
+    const uint Money = 10003;
+
     readonly Device _device = new();
 
     public void Dispose() => _device.Dispose();
@@ -108,6 +110,34 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void A_King_grows_for_exactly_what_was_shown_and_for_nothing_else()
+    {
+        TrainingTargetType[] both = [TrainingTargetType.LevelUp, TrainingTargetType.GradeUp];
+        Rules.Load(
+            Row<CommonValueMaster>(new { Id = CommonValueType.KingTrainingCost, Value = "2" }),
+            Row<CampaignMaster>(new { Id = 1, Category = CampaignCategory.TrainingMoney, DecreaseConsumeMoneyValue = 50, TrainingTargets = both }),
+            Row<KingGradeMaster>(new { KingId = 1, Grade = 2, NeedMoney = 100, __ItemId1__ = Rules.Thread, NeedCount1 = 15 }));
+        LogIn();
+        MockServer.Logic.MockLogicUserItem.AddItemData(ItemMaster.Get(Money), 1000 - Held(Money));
+        Response Train(uint money) => _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 1, ConsumeItemList = Pay(Rules.Medal, 3, money) });
+        Response Promote(uint threads, uint money) =>
+            _device.Ask(new Api.User.King.GradeUp.Request { KingMasterId = 1, Grade = 2, ConsumeItemList = Pay(Rules.Thread, threads, money) });
+
+        Refuse(() => Promote(15, 50), "まだ");
+        Refuse(() => Train(300), "費用"); // his grade takes 200 of experience, at half the price
+        Train(200);
+        Refuse(() => Promote(15, 100), "費用");
+        Assert.Equal((800u, 17u, 20u), (Held(Money), Held(Rules.Medal), Held(Rules.Thread)));
+        Promote(1, 50); // what a grade costs is the server's to say
+        Assert.Equal((750u, 5u), (Held(Money), Held(Rules.Thread)));
+        Refuse(() => Promote(15, 50), "まだ");
+
+        static ConsumeItem[] Pay(uint item, uint number, uint money) =>
+            [new() { ItemMasterId = item, Number = number }, new() { ItemMasterId = Money, Number = money }];
+        static uint Held(uint item) => MockServer.Database.MockDatabaseUserItem.Instance.FindByKey(item)?.Number ?? 0;
+    }
+
+    [Fact]
     public void Gifts_win_trust_and_trust_is_rewarded_once()
     {
         LogIn();
@@ -133,7 +163,7 @@ public sealed class LocalServerTests : IDisposable
         });
         var battle = _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = Stage(1), UnitId = 1 });
 
-        Refuse(() => Train((Rules.Medal, 5), (Rules.Thread, 999)), "アイテムが足りません");
+        Refuse(() => Train((Rules.Medal, 5), (Rules.Medal, 16)), "アイテムが足りません");
         Assert.Equal((20u, 1u), Medals());
         Assert.ThrowsAny<Exception>(() => Train((Rules.Medal, 5), (Rules.Thread, 1))); // threads teach nothing
         Assert.Equal((20u, 1u), Medals());

@@ -49,6 +49,7 @@ public sealed class MissionDeedTests : IDisposable
         Row<EventQuestStageMaster>(new { EventId = Boss, Id = 31, __StarConditionId__ = 1 }),
         Row<EventQuestStageWaveMaster>(new { EventId = Boss, StageId = 31, __FieldId__ = 1, EnemyIds = new uint[] { 5 }, EnemyLevels = new uint[] { 5 } }),
         Row<FriendInvitationCampaignMaster>(new { CampaignId = 1, InvitedUserRewardDayNum = 9 }),
+        Row<KingGradeMaster>(new { KingId = 1, Grade = 2 }),
         Row<DungeonPanelPatternMaster>(new { PatternId = 1, MaxDepth = 3 }),
         .. Enumerable.Range(0, 3).Select(static i => Row<DungeonPanelMaster>(new { PatternId = 1, PanelId = i, Depth = i })),
     ];

@@ -33,7 +33,7 @@ public sealed class LevelUpChoiceTests : IDisposable
         var choice = Open(room, money: 5000, cost, campaign, (100, 3));
         choice.ItemList[0].SelectCount.Set(3);
         Assert.Equal((usual, today, usable), (choice.NeedMoney, choice.ConsumeMoney, choice.UsableExp));
-        Assert.Equal([(30101, 3), (10003, today)], choice.GetConsumeItems().Select(static item => (item.ItemMasterId, item.Number)));
+        Assert.Equal([(30101, 3), (10003, today)], choice.GetConsumeUserItems().Select(static item => (item.ItemMasterId, item.Number)));
     }
 
     [Theory]

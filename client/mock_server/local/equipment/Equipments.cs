@@ -1,14 +1,13 @@
-using Kelm.Core;
 using Kelm.DataModel;
 using Kelm.Extensions;
-using Kelm.UIParts.Campaign;
 using MockServer.Logic;
 
 namespace MockServer.Local;
 
 static class Equipments
 {
-    public static EquipmentRow Get(ulong id) => EquipmentTable.Instance.FindByKey(id) ?? throw new KeyNotFoundException($"The player has no piece of equipment {id}.");
+    public static EquipmentRow Get(ulong id) =>
+        EquipmentTable.Instance.FindByKey(id) ?? throw new KeyNotFoundException($"The player has no piece of equipment {id}.");
 
     public static EquipmentRow Make(EquipmentMaster master)
     {
@@ -28,23 +27,18 @@ static class Equipments
         EquipmentTable.Instance.Update(piece);
     }
 
-    /// <summary>What goes beyond the last level of the piece's grade costs nothing.</summary>
-    public static uint GetLevelPrice(EquipmentRow piece, uint exp)
-    {
-        var level = new UserEquipmentDataModel(piece).LevelDataModel;
-        return GetPrice(TrainingTargetType.LevelUp, Math.Min(exp, level.MaxLevelNeedTotalExp - level.TotalExp) * CommonValueType.KingTrainingCost.GetUInt(0));
-    }
+    public static uint GetLevelPrice(EquipmentRow piece, uint exp) =>
+        GrowthPrice.OfExp(new UserEquipmentDataModel(piece).LevelDataModel, exp, CampaignCategory.EquipmentMoney);
 
-    /// <summary>Refused before the last level, and for the last grade.</summary>
     public static ConsumeItem[] GetGradePrice(EquipmentRow piece)
     {
         var data = new UserEquipmentDataModel(piece);
-        if (!data.LevelDataModel.IsLevelMax || EquipmentGradeMaster.GetOrDefault(data.Rarity, piece.Grade + 1) is not { } next)
-            throw Refusal.Because("まだグレードアップできません");
-        return [.. next.GetNeedItems(), new() { ItemMasterId = (uint)ItemId.Money, Number = GetPrice(TrainingTargetType.GradeUp, next.NeedMoney) }];
+        var next = EquipmentGradeMaster.GetOrDefault(data.Rarity, piece.Grade + 1);
+        return GrowthPrice.OfGrade(data.LevelDataModel, next?.GetNeedItems(), next?.NeedMoney ?? 0, CampaignCategory.EquipmentMoney);
     }
 
-    public static uint GetDrawPrice() => GetPrice(TrainingTargetType.Lottery, CommonValueType.EquipmentLotteryCost.GetUInt(0));
+    public static uint GetDrawPrice() =>
+        GrowthPrice.Of(TrainingTargetType.Lottery, CommonValueType.EquipmentLotteryCost.GetUInt(0), CampaignCategory.EquipmentMoney);
 
     /// <summary>Draws all traits anew, but those that the piece always has. Tells whether one of the rarest is among them.</summary>
     public static bool DrawOptions(EquipmentRow piece)
@@ -84,9 +78,6 @@ static class Equipments
         var options = kinds.First(kind => (lot -= GetShare(kind[0].Rarity)) < 0);
         return options[Dice.Next(0, options.Length)];
     }
-
-    static uint GetPrice(TrainingTargetType target, uint usual) =>
-        CampaignModel.Apply(new CampaignModel(CampaignCategory.EquipmentMoney).GetMoneyRate(target), usual);
 
     /// <summary>How many of a hundred traits are of this rarity.</summary>
     static int GetShare(EquipmentRarity rarity) => rarity switch { EquipmentRarity.SSR => 10, EquipmentRarity.SR => 30, _ => 60 };

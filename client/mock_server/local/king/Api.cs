@@ -1,5 +1,6 @@
 using Kelm.MockServer;
 using MockServer.Converter;
+using MockServer.Database;
 using MockServer.Local;
 using MockServer.Logic;
 
@@ -10,8 +11,10 @@ namespace Api.User.King.LevelUp
         protected override Response Answer(Request request)
         {
             var king = MockLogicUserKing.Get(request.KingMasterId);
-            var items = Payment.Take(request.ConsumeItemList);
-            MockLogicUserKing.AddExp(king, ExpItems.GetExp(request.ConsumeItemList, CampaignCategory.TrainingExp));
+            var exp = ExpItems.GetExp(request.ConsumeItemList, CampaignCategory.TrainingExp);
+            var price = GrowthPrice.OfExp(UserKingConverter.Convert(king).LevelDataModel, exp, CampaignCategory.TrainingMoney);
+            var items = Payment.Take(request.ConsumeItemList, price);
+            MockLogicUserKing.AddExp(king, exp);
             Missions.Note(new(MissionConditionType.KingLevel, king.Level) { KingId = request.KingMasterId });
             return new() { UserKing = UserKingConverter.Convert(king), UserItemList = [.. items.Select(UserItemConverter.Convert)] };
         }
@@ -20,11 +23,20 @@ namespace Api.User.King.LevelUp
 
 namespace Api.User.King.GradeUp
 {
-    public sealed class Completion : LocalCompletion<Request, Response>
+    public sealed class LocalApi : LocalApi<Request, Response>
     {
-        public override void Complete(Request request, Response response)
+        protected override Response Answer(Request request)
         {
-            if (response.UserKing.Grade == request.Grade) Missions.Note(new(MissionConditionType.KingGradeUp) { KingId = request.KingMasterId });
+            var king = MockLogicUserKing.Get(request.KingMasterId);
+            var next = KingGradeMaster.GetOrDefault((king.KingMasterId, king.Grade + 1));
+            var level = UserKingConverter.Convert(king).LevelDataModel;
+            var price = GrowthPrice.OfGrade(level, next?.GetNeedItems(), next?.NeedMoney ?? 0, CampaignCategory.TrainingMoney);
+            Payment.Check(request.ConsumeItemList, price[^1].Number);
+            var items = Payment.Take(price);
+            king.Grade++;
+            MockDatabaseUserKing.Instance.Update(king);
+            Missions.Note(new(MissionConditionType.KingGradeUp) { KingId = king.KingMasterId });
+            return new() { UserKing = UserKingConverter.Convert(king), UserItemList = [.. items.Select(UserItemConverter.Convert)] };
         }
     }
 }

@@ -17,8 +17,6 @@ namespace Kelm.Scene.SelectEquipment;
 public sealed class SelectEquipmentListView :
     VerticalGridListManager<SelectEquipmentListItemView, SelectEquipmentListItemViewModel?, SelectEquipmentListViewModel>
 {
-    const int FewestBoards = 10;
-
     readonly SortFilterButtons _sortFilterButtons = null!;
     readonly SelectEquipmentSlotListView _selectEquipmentSlotListView = null!;
     SelectEquipmentListViewModel _viewModel = null!;
@@ -45,10 +43,13 @@ public sealed class SelectEquipmentListView :
 
     protected override void OnDestroyed() => _disposables.Dispose();
 
-    /// <summary>A store with little in it still has its shelves.</summary>
+    /// <summary>A store with little in it still has its shelves, each from wall to wall.</summary>
     void ShowList(SelectEquipmentListItemViewModel[] list)
     {
-        var boards = list.Length == 0 ? 0 : Math.Max(0, FewestBoards - list.Length);
+        var room = (ViewPort.Size + Spacing) / ItemAndSpacingSize;
+        var (perShelf, shelves) = (Math.Max(1, (int)room.X), (int)room.Y);
+        var filled = (list.Length + perShelf - 1) / perShelf;
+        var boards = list.Length == 0 ? 0 : Math.Max(filled, shelves) * perShelf - list.Length;
         SetList([.. list, .. Enumerable.Repeat<SelectEquipmentListItemViewModel?>(null, boards)]);
         _sortFilterButtons.SetEnableFilter(_viewModel.SortFilterModel != null);
         if (_viewModel.SortFilterModel is not { } model) return;

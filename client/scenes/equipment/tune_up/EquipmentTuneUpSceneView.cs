@@ -51,10 +51,10 @@ public sealed class EquipmentTuneUpSceneView : Component
     EquipmentTuneUpSceneViewModel _viewModel = null!;
 
     public Observable<(UserEquipmentDataModel Target, ConsumeItem[] ConsumeItems)> OnLevelUp =>
-        _levelUpView.OnLevelUp.Select(_ => (_viewModel.TargetEquipment, _viewModel.LevelUpViewModel.GetConsumeItems()));
+        _levelUpView.OnLevelUp.Select(_ => (_viewModel.TargetEquipment, _viewModel.LevelUpViewModel.GetConsumeUserItems()));
 
     public Observable<(UserEquipmentDataModel Target, ConsumeItem[] ConsumeItems)> OnGradeUp =>
-        _gradeUpView.OnGradeUp.Select(_ => (_viewModel.TargetEquipment, _viewModel.GradeUpViewModel.GetConsumeItems()));
+        _gradeUpView.OnGradeUp.Select(_ => (_viewModel.TargetEquipment, _viewModel.GradeUpViewModel.GetConsumeUserItems()));
 
     public Observable<(UserEquipmentDataModel Target, ConsumeItem ConsumeItem)> OnLottery => _lotteryView.OnLottery.Select(_ =>
         (_viewModel.TargetEquipment, new ConsumeItem { ItemMasterId = _viewModel.LotteryViewModel.SelectedItem.Value!.ItemMaster.Id, Number = 1 }));

@@ -35,8 +35,8 @@ public sealed class CharaTrainingPresenter : CharaChangeablePopupModulePresenter
             _charaTrainingSceneViewModel = new(king.Master, king.UserKingData);
             _view.Initialize(_charaTrainingSceneViewModel);
         }).AddTo(Disposables);
-        _view.OnLevelUp.Subscribe(choice => TrainingAsync(choice.GetConsumeItems(), viewModel)).AddTo(Disposables);
-        _view.OnGradeUp.Subscribe(grade => GradeUpAsync(grade.GetConsumeItems(), viewModel)).AddTo(Disposables);
+        _view.OnLevelUp.Subscribe(choice => TrainingAsync(choice.GetConsumeUserItems(), viewModel)).AddTo(Disposables);
+        _view.OnGradeUp.Subscribe(grade => GradeUpAsync(grade.GetConsumeUserItems(), viewModel)).AddTo(Disposables);
     }
 
     async Task TrainingAsync(ConsumeItem[] consumeItems, CharaListSceneViewModel viewModel)

@@ -34,7 +34,7 @@ public sealed class CharaTrainingGradeUpViewModel : GradeUpViewModelBase
     readonly uint _kingId;
 
     public CharaTrainingGradeUpViewModel(UserKing userKing, ReactiveUserStatusModel userStatus)
-        : this(userKing, FindNext(userKing), userStatus) { }
+        : this(userKing, GetNextKingGradeMaster(userKing), userStatus) { }
 
     CharaTrainingGradeUpViewModel(UserKing userKing, KingGradeMaster? next, ReactiveUserStatusModel userStatus) : base(
         next == null ? new GradeUpItemModel?[GradeUpItemModel.Places] : GradeUpItemModel.GetList(
@@ -42,7 +42,7 @@ public sealed class CharaTrainingGradeUpViewModel : GradeUpViewModelBase
         next?.NeedMoney ?? 0, userKing.Grade, KingGradeMaster.GetMaxGrade(userKing.KingMasterId), userKing.LevelDataModel.IsLevelMax,
         CampaignCategory.TrainingMoney, userStatus) => _kingId = userKing.KingMasterId;
 
-    static KingGradeMaster? FindNext(UserKing userKing) =>
+    static KingGradeMaster? GetNextKingGradeMaster(UserKing userKing) =>
         KingGradeMaster.Table.FindByKingId(userKing.KingMasterId, withEnded: false).FirstOrDefault(row => row.Grade == userKing.Grade + 1);
 
     protected override uint GetPlaces(uint grade) => KingGradeMaster.GetOrDefault((_kingId, grade))?.SubCardsCount ?? 1;
