@@ -51,9 +51,10 @@ public sealed partial class MissionPassSceneView
     {
         var viewModel = _viewModel;
         var reached = Array.FindAll(viewModel.RewardListViewModel.DataList, static item => item.IsCleared.Value);
-        var response = await viewModel.MissionPassUseCase.ReceiveRewardAsync(viewModel.MissionPassId,
-            [.. reached.Where(static item => !item.IsNormalReceived.Value && item.HasNormalRewardData).Select(static item => item.Rank)],
-            [.. reached.Where(static item => item.IsPremiumOpen.Value && !item.IsPremiumReceived.Value && item.HasPremiumRewardData).Select(static item => item.Rank)]);
+        var normal = reached.Where(static item => !item.IsNormalReceived.Value && item.HasNormalRewardData);
+        var premium = reached.Where(static item => item.IsPremiumOpen.Value && !item.IsPremiumReceived.Value && item.HasPremiumRewardData);
+        var response = await viewModel.MissionPassUseCase.ReceiveRewardAsync(
+            viewModel.MissionPassId, [.. normal.Select(static item => item.Rank)], [.. premium.Select(static item => item.Rank)]);
         foreach (var item in reached)
         {
             item.IsNormalReceived.Set(true);

@@ -23,7 +23,8 @@ public sealed class MissionPassTests : IDisposable
 
     static RewardData Gold(uint number) => new() { RewardType = RewardType.Item, RewardId = 10003, RewardNum = number };
 
-    static RankReward[] Track(params RewardData?[] rewards) => [.. rewards.Select(static (reward, i) => new RankReward { Rank = (uint)i + 1, Reward = reward })];
+    static RankReward[] Track(params RewardData?[] rewards) =>
+        [.. rewards.Select(static (reward, i) => new RankReward { Rank = (uint)i + 1, Reward = reward })];
 
     /// <summary>The player stands at the third of five ranks; the first has nothing for everybody, the second nothing for a premium pass.</summary>
     MissionPassSceneViewModel Open(bool isPremium, string picture = "")
@@ -91,7 +92,8 @@ public sealed class MissionPassTests : IDisposable
             Row<MissionPassStatusShopMaster>(new { MissionPassShopId = 2, NeedCurrency = 1000, RewardMissionPassStatus = MissionPassStatus.PremiumPlus }),
             Row<MissionPassStatusShopMaster>(new
             {
-                MissionPassShopId = 3, NeedCurrency = 400, RequiredMissionPassStatus = MissionPassStatus.Premium, RewardMissionPassStatus = MissionPassStatus.PremiumPlus,
+                MissionPassShopId = 3, NeedCurrency = 400,
+                RequiredMissionPassStatus = MissionPassStatus.Premium, RewardMissionPassStatus = MissionPassStatus.PremiumPlus,
             }),
             Row<MissionPassStatusShopMaster>(new { MissionPassShopId = 4, NeedCurrency = 1, EndAt = new DateTime(2001, 1, 1) }));
         UserStatusUseCaseFactory.Create().Get().InternalUpdateMissionPassStatus(status);

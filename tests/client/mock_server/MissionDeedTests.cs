@@ -24,7 +24,8 @@ public sealed class MissionDeedTests : IDisposable
         Rules.Load(
         [
             .. wanted.Select(static type => Row<MissionConditionMaster>(new { MissionConditionId = (uint)type, MissionConditionType = type, ClearCount = 1 })),
-            .. wanted.Select(static type => Row<MissionMaster>(new { MissionId = (uint)type, MissionConditionId = (uint)type, MissionType = MissionType.NormalMission })),
+            .. wanted.Select(static type =>
+                Row<MissionMaster>(new { MissionId = (uint)type, MissionConditionId = (uint)type, MissionType = MissionType.NormalMission })),
             .. World,
         ]);
         _device.Ask(new Api.User.Login.Request());
@@ -41,7 +42,8 @@ public sealed class MissionDeedTests : IDisposable
     [
         Row<GachaMaster>(new { GachaId = 1, CostType = CostType.PaymentDia, Cost = 1, LotteryCount = 1 }),
         Row<EquipmentMaster>(new { Id = 1, Rarity = 1 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1 }),
-        Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
+        Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }),
+        Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
         Row<ItemMaster>(new { Id = Stone, ItemType = ItemType.EquipmentExp, Value1 = 80 }),
         Row<KingClosenessLevelRewardMaster>(new { Id = 13, KingId = 2, ClosenessLevel = 1, RewardType = RewardType.Equipment, RewardId = 1, RewardNum = 1 }),
         Row<EventMaster>(new { Id = Boss, EventType = EventType.StrongBoss, PlayEndAt = DateTime.MaxValue }),
@@ -74,7 +76,10 @@ public sealed class MissionDeedTests : IDisposable
             CardMasterId = 101, OpenPanelIds = [new() { PanelId = 2 }], ConsumeItemList = [new() { ItemMasterId = Rules.Thread, Number = 15 }],
         });
         var piece = _device.Ask(new Api.User.King.ClosenessLevelReward.Receive.Request { Ids = [13] }).ReceivedRewards.UserEquipmentList[0];
-        _device.Ask(new Api.User.Equipment.LevelUp.Request { UserEquipmentId = piece.UserEquipmentId, ConsumeItemList = [new() { ItemMasterId = Stone, Number = 2 }] });
+        _device.Ask(new Api.User.Equipment.LevelUp.Request
+        {
+            UserEquipmentId = piece.UserEquipmentId, ConsumeItemList = [new() { ItemMasterId = Stone, Number = 2 }],
+        });
     }
 
     void Spend()

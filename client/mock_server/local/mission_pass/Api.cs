@@ -24,7 +24,10 @@ namespace Api.MissionPass.List
 
         static RankReward[] ToRewards(SeasonPass pass, IEnumerable<(uint Rank, IRewardMaster Reward)> rewards, CountKind track) =>
         [
-            .. rewards.Select(entry => new RankReward { Rank = entry.Rank, Reward = entry.Reward.ToRewardData(), IsReceived = pass.IsReceived(track, entry.Rank) }),
+            .. rewards.Select(entry => new RankReward
+            {
+                Rank = entry.Rank, Reward = entry.Reward.ToRewardData(), IsReceived = pass.IsReceived(track, entry.Rank),
+            }),
         ];
     }
 }

@@ -66,8 +66,9 @@ public sealed class MissionPassPurchaseConfirmPopup : DefaultPopupContentBase<Mi
 
     static async Task AskForShopAsync(MissionPassPurchaseConfirmPopupViewModel viewModel)
     {
-        if (!await CommonPopup.ShowConfirmAsync(MissionPassPurchaseConfirmPopupStrings.ConfirmLoadShopTitle,
-            MissionPassPurchaseConfirmPopupStrings.ConfirmLoadShopMessage, PopupButtonData.Decision(MissionPassPurchaseConfirmPopupStrings.PurchaseButtonText))) return;
+        var yes = PopupButtonData.Decision(MissionPassPurchaseConfirmPopupStrings.PurchaseButtonText);
+        if (!await CommonPopup.ShowConfirmAsync(
+            MissionPassPurchaseConfirmPopupStrings.ConfirmLoadShopTitle, MissionPassPurchaseConfirmPopupStrings.ConfirmLoadShopMessage, yes)) return;
         ShopPresenter.ShowModuleAsync(new() { IsShowGlobalMenu = true, SelectedCategory = ShopCategoryType.Crystal }).Forget();
         viewModel.OnOpenShop.OnNext(Unit.Default);
     }
