@@ -4,6 +4,7 @@ using Kelm.Scene.MyPage;
 using Kelm.Scene.News;
 using Kelm.UseCase.Boot;
 using Kelm.UseCase.Login;
+using MockServer.Local;
 using Vintrel.Input;
 
 namespace Tests.Home;
@@ -20,9 +21,11 @@ sealed class HomeStage : StartedGame
         UserLoginUseCaseFactory.Create().LoginAsync().RunToEnd().Wait();
     }
 
-    /// <summary>Comes home, and closes the news that a new player sees first.</summary>
+    /// <summary>Comes home with today's bonus in the box and the invitation read, and closes the news that a new player sees first.</summary>
     public static void GoHome()
     {
+        foreach (var bonus in LoginBonuses.Waiting.ToArray()) bonus.Receive();
+        FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.UnionWith(FriendInvitationCampaignMaster.Table.All.Select(static campaign => campaign.CampaignId));
         MyPagePresenter.LoadAsync().RunToEnd().Wait();
         Until(static () => Scenes.Find("News") != null && !InputBlockController.IsBlocking);
         Stage.Tap(Find<NewsSceneView>().Object.GetComponentsBelow<ClickButton>().First(static x => x.Object.Name == "BackButton"));
