@@ -1,3 +1,5 @@
+using Kelm.Core.UI.Popup;
+using Kelm.Popup.SystemSettingsPopup;
 using Kelm.UIParts.Option;
 using Kelm.UseCase.GameOption;
 
@@ -44,5 +46,39 @@ public sealed class OptionTests
         var view = _stage.Show<GameOptionTextSettingView>("""<Use Template="UI/GameOptionTextSettingView"/>""");
         view.InitializeAsync(model);
         Assert.Equal((tab, speed), (view.Object.GetComponentBelow<Kelm.UIParts.Button.TabButtonListView>()!.TabIndex.Value, model.TextSpeed.Value));
+    }
+}
+
+public sealed class SystemSettingsTests : IDisposable
+{
+    readonly SaveStore _store = new();
+
+    public void Dispose() => _store.Dispose();
+
+    [Fact]
+    public void What_is_changed_counts_at_once_and_only_ok_keeps_it()
+    {
+        _ = new PopupStage();
+        var (sound, battle) = (ReactiveSoundSettingsModel.Instance, ReactiveBattleSettingsModel.Instance);
+        Assert.Equal((0.5f, true), Change("キャンセル"));
+        Assert.Equal((0.5f, true), Saved());
+        Assert.Equal((0.8f, false), Change("OK"));
+        _store.Restart();
+        Assert.Equal((0.8f, false), Saved());
+
+        (float, bool) Change(string button)
+        {
+            var popup = SystemSettingsPopup.ShowAsync(default);
+            PopupStage.Settle();
+            PopupCreator.CreateParent.Object.GetComponentsBelow<Slider>().First().Value = 8;
+            PopupStage.Tap("バトル");
+            PopupStage.Tap("オフ");
+            Assert.Equal(0.8f, sound.BgmVolume.Value);
+            PopupStage.Tap(button);
+            PopupStage.Finish(popup);
+            return (sound.BgmVolume.Value, battle.IsDisplayLyrics.Value);
+        }
+
+        static (float, bool) Saved() => (GameOptionSaveData.Instance.Sound.BgmVolume, GameOptionSaveData.Instance.Battle.IsDisplayLyrics);
     }
 }
