@@ -30,6 +30,7 @@ namespace Walking;
 /// tap "はじめる"            tap the topmost thing that takes taps and shows this text
 /// tap Title/TapStart       tap the object at this path; a path may leave out levels
 /// tap 667 375              tap this point of the 1334 × 750 screen
+/// tap now 667 375          … at once, also while the game keeps touches off: some productions end with a touch anywhere
 /// hold Title/TapStart 0.6 · drag 900 400 300 400 · wheel 667 375 -3 · type "あおい" · key Escape
 /// expect "ホーム" · expect no "エラー"
 /// expect opened "mailto:" · expect copied "0000-0001"
@@ -85,6 +86,7 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
             "scene" => Expect(() => !game.IsBusy && Sight.IsOpen(line.Word(0)), $"the scene {line.Word(0)} to open"),
             "module" => Expect(() => !game.IsBusy && Sight.IsShown(line.Word(0)), $"the module {line.Word(0)} to open"),
             "popup" => Expect(() => !game.IsBusy && Sight.Shows(line.Word(0)), $"the popup {line.Word(0)} to open"),
+            "tap" when line.Word(0) == "now" => Touch(Point(line, 1), 0),
             "tap" => Touch(line, 0),
             "hold" => Touch(line, line.Number(line.Words.Count - 1)),
             "drag" => Drag(Point(line, 0), Point(line, 2)),
@@ -125,6 +127,11 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
     {
         var at = line.TryNumber(0, out _) ? Point(line, 0) : await FindStill(line);
         await WaitForFreeInput();
+        await Touch(at, seconds);
+    }
+
+    static async Task Touch(Vector2 at, float seconds)
+    {
         Touches.Move(at);
         Touches.Press(at);
         await Wait.Seconds(Math.Max(seconds, 0.05), unscaled: true);

@@ -34,7 +34,8 @@ public sealed class LoginBonusDebugStarter : PresenterDebugStarterBase
         [
             new()
             {
-                Title = "ログインボーナス", CurrentDay = 2, ViewType = LoginBonusViewType.Event, LoginBonusDayInfos = [Day(1), Day(2, "カガリ"), Day(3)],
+                Title = "ログインボーナス", CurrentDay = 2, ViewType = LoginBonusViewType.Event, ResourceName = "LoginBonus/first-night",
+                LoginBonusDayInfos = [Day(1), Day(2, "カガリ"), Day(3)],
             },
         ]);
         if (module == null) return;
@@ -46,6 +47,7 @@ public sealed class LoginBonusDebugStarter : PresenterDebugStarterBase
         {
             Day = day,
             RewardData = new() { RewardType = RewardType.FreeDia, RewardNum = day * 100 },
+            ResourceName = $"LoginBonus/day-{day}",
             AdvCharacter = character == null ? null : new() { CharacterName = character },
         };
     }
