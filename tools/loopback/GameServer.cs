@@ -45,9 +45,8 @@ public sealed class GameServer : IDisposable
             return Wire(new(404, []));
         try
         {
-            var key = KeyOf(call.Path);
             var message = _crypto.Decrypt(call.Body);
-            if (Sign(key, message) != call.Headers[s_config.HmacName]) throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
+            if (Array.Find(KeysOf(call.Path), key => Sign(key, message) == call.Headers[s_config.HmacName]) is not { } key) throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
             if (Refusal != null) throw new RequestException((uint)ErrorCode.Cancel, "Refusal", Refusal);
             if (await endpoint.AnswerAsync(_server, call.Path, message) is not { } response) return Wire(new(404, []));
             Complete(response);
@@ -70,12 +69,16 @@ public sealed class GameServer : IDisposable
 
     static string Sign(byte[] key, byte[] message) => Convert.ToBase64String(HMACSHA256.HashData(key, message));
 
-    byte[] KeyOf(string path) => path switch
+    byte[][] KeysOf(string path) => path switch
     {
-        "user/connect" or "user/create" => Convert.FromBase64String(s_config.HmacKey),
-        "user/login" => AccountKey,
-        _ => [.. AccountKey, .. _sessionKey],
+        "user/connect" or "user/create" => [StartKey],
+        // An account is taken over before a login, by a device that may have tried one.
+        "inherit/confirm" or "inherit/execute" or "inherit/oauth/inherit/begin" or "inherit/oauth/inherit/callback" => [StartKey, AccountKey],
+        "user/login" => [AccountKey],
+        _ => [[.. AccountKey, .. _sessionKey]],
     };
+
+    static byte[] StartKey => Convert.FromBase64String(s_config.HmacKey);
 
     /// <summary>What only a server on the wire has to say.</summary>
     void Complete(Response response)

@@ -1,3 +1,5 @@
+using Vintrel.Helpers;
+
 public enum Gender
 {
     None = 0,
@@ -7,10 +9,10 @@ public enum Gender
 
 public enum InheritType
 {
-    Normal = 0,
-    Twitter = 1,
-    SignInWithApple = 2,
-    Debug = 999,
+    [Name("コード入力")] Normal = 0,
+    [Name("Twitter")] Twitter = 1,
+    [Name("Apple")] SignInWithApple = 2,
+    [Name("デバッグ用")] Debug = 999,
 }
 
 public enum OS

@@ -1,4 +1,5 @@
 using Kelm.Popup.Credit;
+using Kelm.Popup.Inherit;
 using Kelm.Popup.Support;
 using Kelm.Presentation;
 using Kelm.UIParts.Button;
@@ -42,7 +43,7 @@ public sealed class TitleMenuPopup : DefaultPopupContentBase<TitleMenuPopup, Emp
 
     static Task OpenSupportAsync() => SupportPopup.ShowAsync(default);
 
-    static Task OpenTransferAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenTransferAsync() => InheritPopup.ShowAsync(null!);
 
     static Task OpenCreditAsync() => CreditPopup.ShowAsync(new());
 

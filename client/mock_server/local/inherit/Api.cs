@@ -7,7 +7,7 @@ namespace Api.Inherit.Top
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => new() { RegisteredTypes = [] };
+        protected override Response Answer(Request request) => new() { RegisteredTypes = Player.Row.LinkedTypes };
     }
 }
 
@@ -17,8 +17,11 @@ namespace Api.Inherit.Reissue
     {
         protected override Response Answer(Request request)
         {
-            Inheritance.Renew();
-            return new() { IsSuccess = true, InheritCode = Player.Row.InheritCode, InheritPassword = Player.Row.InheritPassword, ReissueAt = TimeUtility.UnixTimeNow };
+            var isNew = Inheritance.TryRenew();
+            var row = Player.Row;
+            return isNew
+                ? new() { IsSuccess = true, InheritCode = row.InheritCode, InheritPassword = row.InheritPassword, ReissueAt = row.ReissueAt }
+                : new() { ReissueAt = row.ReissueAt };
         }
     }
 }
@@ -27,7 +30,7 @@ namespace Api.Inherit.PasswordCheck
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => new() { IsSuccess = request.InheritPassword == Player.Row.InheritPassword };
+        protected override Response Answer(Request request) => new() { IsSuccess = Inheritance.IsValid(request.InheritPassword) };
     }
 }
 
@@ -37,7 +40,7 @@ namespace Api.Inherit.Confirm
     {
         protected override Response Answer(Request request)
         {
-            Inheritance.Check(request.InheritCode, request.InheritPassword);
+            Inheritance.Check(request.InheritType, request.InheritCode, request.InheritPassword);
             return new() { UserName = MockLogicUserData.Row.UserName, Level = MockLogicUserStatus.Row.Level, InheritCurrency = MockLogicUserStatus.GetUserCurrency() };
         }
     }
@@ -49,8 +52,9 @@ namespace Api.Inherit.Execute
     {
         protected override Response Answer(Request request)
         {
-            Inheritance.Check(request.InheritCode, request.InheritPassword);
-            return new() { UserId = Player.UserId, OpenUserId = Player.OpenUserId, Uuid = request.Uuid };
+            Inheritance.Check(request.InheritType, request.InheritCode, request.InheritPassword);
+            Inheritance.UseUp();
+            return new() { UserId = Player.UserId, OpenUserId = Player.OpenUserId, Uuid = Guid.NewGuid().ToString() };
         }
     }
 }
@@ -59,7 +63,11 @@ namespace Api.Inherit.Oauth.Register.Begin
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => throw Inheritance.NoProvider;
+        protected override Response Answer(Request request)
+        {
+            var (id, page) = Inheritance.Begin(request.InheritType, isTransfer: false);
+            return new() { TransactionId = id, AuthUrl = page };
+        }
     }
 }
 
@@ -67,7 +75,12 @@ namespace Api.Inherit.Oauth.Register.Callback
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => throw Inheritance.NoProvider;
+        protected override Response Answer(Request request)
+        {
+            Inheritance.Finish(request.InheritType, request.TransactionId, isTransfer: false);
+            Inheritance.Link(request.InheritType);
+            return new();
+        }
     }
 }
 
@@ -75,7 +88,11 @@ namespace Api.Inherit.Oauth.Register.Cancel
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => throw Inheritance.NoProvider;
+        protected override Response Answer(Request request)
+        {
+            Inheritance.Unlink(request.InheritType);
+            return new();
+        }
     }
 }
 
@@ -83,7 +100,11 @@ namespace Api.Inherit.Oauth.Inherit.Begin
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => throw Inheritance.NoProvider;
+        protected override Response Answer(Request request)
+        {
+            var (id, page) = Inheritance.Begin(request.InheritType, isTransfer: true);
+            return new() { TransactionId = id, AuthUrl = page };
+        }
     }
 }
 
@@ -91,6 +112,11 @@ namespace Api.Inherit.Oauth.Inherit.Callback
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => throw Inheritance.NoProvider;
+        protected override Response Answer(Request request)
+        {
+            Inheritance.Finish(request.InheritType, request.TransactionId, isTransfer: true);
+            var vouched = Inheritance.Vouch(request.InheritType);
+            return new() { InheritCode = vouched.Code, InheritPassword = vouched.Password };
+        }
     }
 }

@@ -22,10 +22,32 @@ public sealed class PlayerRow : IMockDatabaseData<Database.Void>
     public uint[] ReceivedClosenessRewardIds = [];
     public ulong InheritCode;
     public string InheritPassword;
+    /// <summary>The next code may be issued from here on.</summary>
+    public long ReissueAt;
+    /// <summary>The providers that vouch for the player.</summary>
+    public InheritType[] LinkedTypes = [];
+    /// <summary>The sign-in that was begun last, until its callback has come.</summary>
+    public SignIn SignIn;
+    /// <summary>What a provider's word opens, until it was used.</summary>
+    public ProviderCode ProviderCode;
     /// <summary>Those already paid out.</summary>
     public string[] Receipts = [];
     /// <summary>Pieces of equipment and presents count on from here.</summary>
     public ulong LastId;
 
     public Database.Void PrimaryKey => default;
+}
+
+public sealed class SignIn
+{
+    public ulong TransactionId;
+    public InheritType Type;
+    public bool IsTransfer;
+}
+
+public sealed class ProviderCode
+{
+    public ulong Code;
+    public string Password;
+    public InheritType Type;
 }

@@ -11,7 +11,7 @@ public static class WebViewPopupHelper
     public static Task OpenAsync(string? header, string url) => VerticalLayoutPopupContent.ShowAsync(async content =>
     {
         var frame = content.PopupFrame;
-        frame.SetTitle(header ?? "");
+        if (!string.IsNullOrEmpty(header)) frame.SetTitle(header);
         var page = await content.AddComponentAsync<WebViewElement>();
         await content.AddButtonAsync(PopupButtonData.Close);
         frame.SetOutSideInteractable(false);

@@ -2,6 +2,7 @@ using Framework.View.UIParts.Banner;
 using Kelm.Common.Animation;
 using Kelm.Core.Reboot;
 using Kelm.Popup.HelpPopup;
+using Kelm.Popup.Inherit.Setting;
 using Kelm.Popup.Support;
 using Kelm.Popup.SystemSettingsPopup;
 using Kelm.UIParts.Button;
@@ -46,7 +47,7 @@ public sealed class GlobalMenuView : Component
 
     static Task OpenSupportAsync() => SupportPopup.ShowAsync(default);
 
-    static Task OpenAccountAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenAccountAsync() => InheritSettingPopup.ShowAsync(null!);
 
     static Task OpenHelpAsync() => HelpPopup.ShowAsync(default);
 
