@@ -25,7 +25,8 @@ sealed class HomeStage : StartedGame
     public static void GoHome()
     {
         foreach (var bonus in LoginBonuses.Waiting.ToArray()) bonus.Receive();
-        FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.UnionWith(FriendInvitationCampaignMaster.Table.All.Select(static campaign => campaign.CampaignId));
+        var invitations = FriendInvitationCampaignMaster.Table.All.Select(static campaign => campaign.CampaignId);
+        FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.UnionWith(invitations);
         MyPagePresenter.LoadAsync().RunToEnd().Wait();
         Until(static () => Scenes.Find("News") != null && !InputBlockController.IsBlocking);
         Stage.Tap(Find<NewsSceneView>().Object.GetComponentsBelow<ClickButton>().First(static x => x.Object.Name == "BackButton"));

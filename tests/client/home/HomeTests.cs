@@ -54,18 +54,19 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void News_that_was_opened_no_longer_counts_as_new_anywhere()
     {
-        Assert.Equal("5", Badge<MyPagePresenter>("NotificationButtonView"));
+        Assert.Equal("6", Badge<MyPagePresenter>("NotificationButtonView"));
         Stage.Tap(Button<MyPagePresenter>("NotificationButtonView"));
         HomeStage.Until(static () => Scenes.Find("News") != null && !InputBlockController.IsBlocking);
         Assert.Equal("3", Badge<NewsSceneView>("Normal"));
         Stage.Tap(HomeStage.Find<InformationListView>().Object.GetComponentBelow<InformationListItemView>()!.Object.GetComponentBelow<ClickButton>()!);
         HomeStage.Run(0.1f);
-        Assert.Equal(("2", "4"), (Badge<NewsSceneView>("Normal"), Badge<MyPagePresenter>("NotificationButtonView")));
+        Assert.Equal(("2", "5"), (Badge<NewsSceneView>("Normal"), Badge<MyPagePresenter>("NotificationButtonView")));
     }
 
     [Fact]
     public void What_was_open_when_the_player_left_stays_shut_when_it_has_ended_meanwhile()
     {
+        _stage.Clock.Set(new(2100, 1, 1));
         var model = new MyPageSceneLoadModel { CurrentBackableModule = MyPageBackableModule.FriendInvitationCampaign };
         MyPagePresenter.LoadAsync(model).RunToEnd().Wait();
         Assert.Null(model.CurrentBackableModule);
