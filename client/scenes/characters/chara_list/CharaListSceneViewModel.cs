@@ -89,6 +89,15 @@ public sealed class CharaListSceneViewModel
         if (_selectedModel.Value?.Master.Id == data.KingMasterId) _selectedModel.Resend(entry);
     }
 
+    /// <summary>Takes over whoever has grown on a screen that doesn't share this list: cards lead to a training of their own.</summary>
+    public void UpdateUserKings()
+    {
+        var before = _selectedModel.Value?.UserKingData;
+        foreach (var entry in _dataList.Value)
+            if (_userKingUseCase.GetOrDefault(entry.Master) is { } king) entry.UpdateUserKingData(king);
+        if (_selectedModel.Value is { } selected && selected.UserKingData != before) _selectedModel.Resend(selected);
+    }
+
     CharaListCharaViewModel? Find(uint kingId) => Array.Find(_dataList.Value, entry => entry.Master.Id == kingId);
 }
 
