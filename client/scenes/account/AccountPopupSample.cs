@@ -1,4 +1,5 @@
 using Kelm.Popup.AgeVerification;
+using Kelm.Popup.Review;
 using Kelm.Popup.TextSetting;
 
 namespace Kelm.Scene.Account;
@@ -8,7 +9,7 @@ public sealed class AccountPopupSample : Component
 {
     readonly Kind _kind;
 
-    enum Kind { Age, Name, Message }
+    enum Kind { Age, Name, Message, Review }
 
     protected override void OnStart() => ShowAsync().Forget();
 
@@ -17,6 +18,7 @@ public sealed class AccountPopupSample : Component
         Kind.Name => TextSettingPopup.ShowAsync(new("", "名前の変更", "あたらしい名前を入力してください。", static _ => Task.CompletedTask, 12, LineType.SingleLine, true, "紙の天秤")),
         Kind.Message => TextSettingPopup.ShowAsync(new("はじめまして！\nよろしくおねがいします。", "ひとことの変更", "あいさつを入力してください。",
             static _ => Task.CompletedTask, 40, LineType.MultiLine, false, null)),
+        Kind.Review => ReviewPopup.ShowAsync(),
         _ => AgeVerificationPopup.ShowAsync(null),
     };
 }
