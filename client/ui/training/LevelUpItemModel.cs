@@ -4,7 +4,7 @@ using Kelm.UseCase.Item;
 namespace Kelm.UIParts.Training;
 
 /// <summary>An item that gives experience, and how many of it the player wants to give.</summary>
-public sealed class LevelUpItemModel(UserItem userItem, CampaignModel campaign)
+public abstract class LevelUpItemModel(UserItem userItem, CampaignModel campaign)
 {
     readonly uint _exp = CampaignModel.Apply(campaign.ExpRate, ItemMaster.Get(userItem.ItemMasterId).GetValues<ExpItemValues>().AddExp);
 
@@ -27,13 +27,13 @@ public sealed class LevelUpItemModel(UserItem userItem, CampaignModel campaign)
     public void ResetSelectCount() => SelectCount.Set(0);
 
     /// <summary>All current items of a kind, also those that the player has none of. What gives nothing is left out.</summary>
-    public static LevelUpItemModel[] GetList(ItemType itemType, CampaignCategory expCampaign)
+    protected static LevelUpItemModel[] GetList(ItemType itemType, CampaignCategory expCampaign, Func<UserItem, CampaignModel, LevelUpItemModel> make)
     {
         var (items, campaign) = (UserItemUseCaseFactory.Create(), new CampaignModel(expCampaign));
         return
         [
             .. ItemMaster.Table.FindByItemType(itemType, withEnded: false)
-                .Select(master => new LevelUpItemModel(items.GetOrDefault(master.Id) ?? new() { ItemMasterId = master.Id }, campaign))
+                .Select(master => make(items.GetOrDefault(master.Id) ?? new() { ItemMasterId = master.Id }, campaign))
                 .Where(static item => item.GetExp() > 0),
         ];
     }

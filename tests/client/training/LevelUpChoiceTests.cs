@@ -1,4 +1,5 @@
 using Kelm.Repository;
+using Kelm.Scene.CharaTraining.ViewModel;
 using Kelm.UIParts.Campaign;
 using Kelm.UIParts.Training;
 using Kelm.UseCase;
@@ -64,7 +65,7 @@ public sealed class LevelUpChoiceTests : IDisposable
     {
         Load(Row<CampaignMaster>(new { Id = 1, Category = CampaignCategory.TrainingExp, IncreaseExpValue = 150 }),
             Row<ItemMaster>(new { Id = 30009, ItemType = ItemType.KingExp, Value1 = usual }));
-        Assert.Equal(today, new LevelUpItemModel(new() { ItemMasterId = 30009 }, new(CampaignCategory.TrainingExp)).GetExp());
+        Assert.Equal(today, new CharaTrainingLevelUpItemModel(new() { ItemMasterId = 30009 }, new(CampaignCategory.TrainingExp)).GetExp());
     }
 
     /// <param name="campaign">Per cent of the usual price; 0 is none.</param>
@@ -81,7 +82,8 @@ public sealed class LevelUpChoiceTests : IDisposable
         Load(rows);
         new Stored().Items.Update(new() { ItemMasterId = 10003, Number = money });
         var campaigns = new CampaignModel(CampaignCategory.TrainingExp);
-        return new([.. items.Select((item, i) => new LevelUpItemModel(new() { ItemMasterId = 30101 + (uint)i, Number = item.Number }, campaigns))], room);
+        var models = items.Select((item, i) => new CharaTrainingLevelUpItemModel(new() { ItemMasterId = 30101 + (uint)i, Number = item.Number }, campaigns));
+        return new([.. models], room);
     }
 
     sealed class Stored : UseCaseBase

@@ -1,18 +1,24 @@
+using Kelm.UIParts.Campaign;
 using Kelm.UIParts.Training;
 
 namespace Kelm.Scene.EquipmentTuneUp;
 
 /// <summary>Which items the player gives to a piece.</summary>
 public sealed class EquipmentLevelUpViewModel(EquipmentTuneUpSceneViewModel scene) : LevelUpViewModelBase(
-    GetItemList(), scene.TargetEquipment.LevelDataModel, scene.TargetEquipment.Grade == scene.TargetEquipment.MaxGrade,
+    EquipmentLevelUpItemModel.GetList(), scene.TargetEquipment.LevelDataModel, scene.TargetEquipment.Grade == scene.TargetEquipment.MaxGrade,
     CampaignCategory.EquipmentMoney, scene.UserStatus)
 {
     /// <summary>What the piece can take of the items chosen.</summary>
     public Observable<uint> OnChangeExp => TotalExp.Select(_ => GetTotalExp());
 
-    public static LevelUpItemModel[] GetItemList() => LevelUpItemModel.GetList(ItemType.EquipmentExp, CampaignCategory.EquipmentExp);
-
     public uint GetTotalExp() => Math.Min(MaxGetableExp, TotalExp.Value);
+}
+
+/// <summary>What polishes equipment.</summary>
+public sealed class EquipmentLevelUpItemModel(UserItem userItem, CampaignModel campaign) : LevelUpItemModel(userItem, campaign)
+{
+    public static LevelUpItemModel[] GetList() =>
+        GetList(ItemType.EquipmentExp, CampaignCategory.EquipmentExp, static (item, campaign) => new EquipmentLevelUpItemModel(item, campaign));
 }
 
 public sealed class EquipmentLevelUpView : LevelUpViewBase

@@ -1,3 +1,4 @@
+using Kelm.UIParts.Campaign;
 using Kelm.UIParts.Training;
 using Kelm.UseCase.UserStatus;
 
@@ -26,8 +27,14 @@ public sealed class CharaTrainingSceneViewModel
 }
 
 public sealed class CharaTrainingLevelUpViewModel(UserKing userKing, ReactiveUserStatusModel userStatus) : LevelUpViewModelBase(
-    LevelUpItemModel.GetList(ItemType.KingExp, CampaignCategory.TrainingExp), userKing.LevelDataModel, userKing.IsGradeMax,
-    CampaignCategory.TrainingMoney, userStatus);
+    CharaTrainingLevelUpItemModel.GetList(), userKing.LevelDataModel, userKing.IsGradeMax, CampaignCategory.TrainingMoney, userStatus);
+
+/// <summary>What teaches Kings.</summary>
+public sealed class CharaTrainingLevelUpItemModel(UserItem userItem, CampaignModel campaign) : LevelUpItemModel(userItem, campaign)
+{
+    public static LevelUpItemModel[] GetList() =>
+        GetList(ItemType.KingExp, CampaignCategory.TrainingExp, static (item, campaign) => new CharaTrainingLevelUpItemModel(item, campaign));
+}
 
 public sealed class CharaTrainingGradeUpViewModel : GradeUpViewModelBase
 {

@@ -8,6 +8,7 @@ public static class UnitInfoPopupStrings
 {
     public static readonly MasterString PopupTitle = "情報確認";
     public static readonly MasterString QuirkyUnlockCondition = "{0}の信頼度{1}で開放";
+    public static readonly MasterString QuirkyWaits = "信頼度の報酬を受け取ると開放";
     public static readonly MasterString QuirkyUnlockConditionTitle = "開放条件";
     public static readonly MasterString LabelSkillName = "｜{0}";
     public static readonly MasterString DescriptionText = "{0}";

@@ -10,15 +10,20 @@ namespace Kelm.Popup.UnitInfo;
 public sealed class QuirkyListViewModel(UserKing[] kings)
 {
     public QuirkyListItemViewModel[] DataList { get; } =
-        [.. kings.SelectMany(static king => KingQuirkyMaster.Table.FindByKingId(king.KingMasterId)).Select(static quirk => new QuirkyListItemViewModel(quirk))];
+    [
+        .. kings.SelectMany(static king => KingQuirkyMaster.Table.FindByKingId(king.KingMasterId)
+            .Select(quirk => new QuirkyListItemViewModel(quirk, king.ClosenessLevelAndExp.Level))),
+    ];
 }
 
 public sealed class QuirkyListItemViewModel
 {
-    public QuirkyListItemViewModel(KingQuirkyMaster master)
+    readonly uint _closenessLevel;
+
+    public QuirkyListItemViewModel(KingQuirkyMaster master, uint closenessLevel)
     {
         var level = UserKingQuirkyUseCaseFactory.Create().GetLevel(master);
-        (QuirkyMaster, ViewModel, IsAvailable) = (master, new(master, level), level != 0);
+        (QuirkyMaster, ViewModel, IsAvailable, _closenessLevel) = (master, new(master, level), level != 0, closenessLevel);
     }
 
     public KingQuirkyMaster QuirkyMaster { get; }
@@ -27,8 +32,10 @@ public sealed class QuirkyListItemViewModel
     /// <summary>The King has shown it to the player.</summary>
     public bool IsAvailable { get; }
 
-    public string UnlockCondition =>
-        UnitInfoPopupStrings.QuirkyUnlockCondition.Format(ViewModel.KingMaster.CharacterName, QuirkyMaster.GetNeedsClosenessLevel());
+    /// <summary>A King who trusts the player enough still keeps it among his rewards.</summary>
+    public string UnlockCondition => _closenessLevel >= QuirkyMaster.GetNeedsClosenessLevel()
+        ? UnitInfoPopupStrings.QuirkyWaits
+        : UnitInfoPopupStrings.QuirkyUnlockCondition.Format(ViewModel.KingMaster.CharacterName, QuirkyMaster.GetNeedsClosenessLevel());
 }
 
 public sealed class QuirkyListView : VerticalGridListManager<QuirkyListItemView, QuirkyListItemViewModel, QuirkyListViewModel>
