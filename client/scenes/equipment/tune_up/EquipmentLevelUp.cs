@@ -5,7 +5,7 @@ namespace Kelm.Scene.EquipmentTuneUp;
 
 /// <summary>Which items the player gives to a piece.</summary>
 public sealed class EquipmentLevelUpViewModel(EquipmentTuneUpSceneViewModel scene) : LevelUpViewModelBase(
-    EquipmentLevelUpItemModel.GetList(), scene.TargetEquipment.LevelDataModel, scene.TargetEquipment.Grade == scene.TargetEquipment.MaxGrade,
+    EquipmentLevelUpItemModel.GetItemList(), scene.TargetEquipment.LevelDataModel, scene.TargetEquipment.Grade == scene.TargetEquipment.MaxGrade,
     CampaignCategory.EquipmentMoney, scene.UserStatus)
 {
     /// <summary>What the piece can take of the items chosen.</summary>
@@ -17,7 +17,7 @@ public sealed class EquipmentLevelUpViewModel(EquipmentTuneUpSceneViewModel scen
 /// <summary>What polishes equipment.</summary>
 public sealed class EquipmentLevelUpItemModel(UserItem userItem, CampaignModel campaign) : LevelUpItemModel(userItem, campaign)
 {
-    public static LevelUpItemModel[] GetList() =>
+    public static LevelUpItemModel[] GetItemList() =>
         GetList(ItemType.EquipmentExp, CampaignCategory.EquipmentExp, static (item, campaign) => new EquipmentLevelUpItemModel(item, campaign));
 }
 

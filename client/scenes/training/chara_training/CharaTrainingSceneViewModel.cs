@@ -27,12 +27,12 @@ public sealed class CharaTrainingSceneViewModel
 }
 
 public sealed class CharaTrainingLevelUpViewModel(UserKing userKing, ReactiveUserStatusModel userStatus) : LevelUpViewModelBase(
-    CharaTrainingLevelUpItemModel.GetList(), userKing.LevelDataModel, userKing.IsGradeMax, CampaignCategory.TrainingMoney, userStatus);
+    CharaTrainingLevelUpItemModel.GetItemList(), userKing.LevelDataModel, userKing.IsGradeMax, CampaignCategory.TrainingMoney, userStatus);
 
 /// <summary>What teaches Kings.</summary>
 public sealed class CharaTrainingLevelUpItemModel(UserItem userItem, CampaignModel campaign) : LevelUpItemModel(userItem, campaign)
 {
-    public static LevelUpItemModel[] GetList() =>
+    public static LevelUpItemModel[] GetItemList() =>
         GetList(ItemType.KingExp, CampaignCategory.TrainingExp, static (item, campaign) => new CharaTrainingLevelUpItemModel(item, campaign));
 }
 
