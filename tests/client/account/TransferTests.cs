@@ -1,6 +1,7 @@
 using Kelm.Core.Reboot;
 using Kelm.Network;
 using Kelm.Popup.Inherit;
+using Kelm.Scene.Boot;
 using Kelm.UseCase.Boot;
 using Kelm.UseCase.Inherit;
 using Kelm.UseCase.Login;
@@ -50,11 +51,30 @@ public sealed class TransferTests : IDisposable
 
         Start(next);
         Assert.Equal(0u, UserAccountSaveData.Instance.UserId);
-        var transfer = InheritPopup.ExecuteAsync(new() { InheritCode = code.InheritCode, InheritPassword = code.InheritPassword });
+        Task TransferAsync() => InheritPopup.ExecuteAsync(new() { InheritCode = code.InheritCode, InheritPassword = code.InheritPassword });
+
+        // Neither before nor after the code is used up may a full disk lose the account.
+        var inTheWay = Directory.CreateDirectory(Path.Combine(next, "preferences.json.new"));
+        var transfer = TransferAsync();
         TapWhenSeen("ナギ", "OK");
+        TapWhenSeen(StorageErrors.Message, "閉じる");
+        Do(transfer);
+        inTheWay.Delete();
+        transfer = TransferAsync();
+        WaitFor("ナギ");
+        server.Wire = reply =>
+        {
+            inTheWay.Create();
+            return reply;
+        };
+        PopupStage.Tap("OK");
+        WaitFor(StorageErrors.Message);
+        inTheWay.Delete();
+        PopupStage.Tap("閉じる");
         TapWhenSeen(InheritPopupStrings.NoticeInheritFinishedMessage, "閉じる");
         Assert.IsType<RebootApplicationException>(transfer.RunToEnd().Exception!.InnerException);
 
+        server.Wire = static reply => reply;
         Start(next); // nothing stays but what is stored
         Assert.NotEqual(uuid, UserAccountSaveData.Instance.Uuid);
         Do(UserLoginUseCaseFactory.Create().LoginAsync());
@@ -98,8 +118,14 @@ public sealed class TransferTests : IDisposable
 
     static void TapWhenSeen(string text, string button)
     {
-        for (var limit = Environment.TickCount64 + 20_000; !PopupStage.Texts.Contains(text) && Environment.TickCount64 < limit; Thread.Yield()) GameLoop.Step(1 / 60f);
+        WaitFor(text);
         PopupStage.Tap(button);
+    }
+
+    static void WaitFor(string text)
+    {
+        var limit = Environment.TickCount64 + 20_000;
+        for (; !PopupStage.Texts.Contains(text) && Environment.TickCount64 < limit; Thread.Yield()) GameLoop.Step(1 / 60f);
     }
 
     /// <summary>The server on the device, with its data in another folder than the game's.</summary>

@@ -43,30 +43,28 @@ public sealed class InheritPopup : DefaultPopupContentBase<InheritPopup, EmptyPr
         var found = await req.ConnectAsync();
         if (!await InheritConfirmPopup.ShowAsync(found)) return;
 
-        account.Save(); // a disk that takes nothing must show before the code is used up
+        if (!await TrySaveAsync(account)) return; // a disk that takes nothing must show before the code is used up
         var taken = await new Api.Inherit.Execute.Request
         {
             InheritCode = req.InheritCode, InheritPassword = req.InheritPassword, InheritType = req.InheritType, Uuid = req.Uuid,
         }.ConnectAsync();
         (account.UserId, account.HmacKey, account.OpenUserId, account.Uuid) = (taken.UserId, taken.HmacKey, taken.OpenUserId, taken.Uuid);
-        await SaveAsync(account);
+        while (!await TrySaveAsync(account)) { } // the code is used up: only this record still opens the account
         await CommonPopup.ShowNoticeAsync(InheritPopupStrings.NoticeInheritFinishedMessage, InheritPopupStrings.NoticeInheritFinishedTitle);
         throw new RebootApplicationException("");
     }
 
-    /// <summary>The code is used up: without this record nobody could open the account again. So it is tried until the disk takes it.</summary>
-    static async Task SaveAsync(UserAccountSaveData account)
+    /// <summary>When the disk takes nothing, the player is told so.</summary>
+    static async Task<bool> TrySaveAsync(UserAccountSaveData account)
     {
-        while (true)
+        string? failure;
+        try
         {
-            string? failure;
-            try
-            {
-                account.Save();
-                return;
-            }
-            catch (Exception e) when ((failure = StorageErrors.TextOf(e)) != null) { }
-            await CommonPopup.ShowErrorAsync(failure);
+            account.Save();
+            return true;
         }
+        catch (Exception e) when ((failure = StorageErrors.TextOf(e)) != null) { }
+        await CommonPopup.ShowErrorAsync(failure);
+        return false;
     }
 }
