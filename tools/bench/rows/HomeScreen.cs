@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Kelm.MockServer;
 using Kelm.Network;
 using Kelm.Scene.MyPage;
+using MockServer.Local;
 using SkiaSharp;
 using Vintrel.Input;
 
@@ -63,7 +64,9 @@ sealed class HomeScreen : IBenchRow
     {
         StartHookAttribute.RunAll(typeof(Request).Assembly, typeof(MyPagePresenter).Assembly);
         LocalServer.Install();
-        InformationSaveData.Instance.LastShowStartAt = long.MaxValue; // nothing may cover the screen
+        // Nothing may cover the screen.
+        InformationSaveData.Instance.LastShowStartAt = long.MaxValue;
+        Resources.Load<LoginBonusTable>("LoginBonus/Bonuses")!.Bonuses = [];
         Scenes.LoadAsync("MyPage").Forget();
         var isThere = Wait.Until(static () => Scenes.Find("GlobalModules") != null && !InputBlockController.IsBlocking && Scenes.Active.Roots.Any(static root => root.GetComponent<MyPagePresenter>() != null));
         while (!isThere.IsCompleted) Step();
