@@ -1,5 +1,8 @@
 using Engine;
+using Kelm.DataModel.EditUnit;
 using Kelm.Popup;
+using Kelm.Scene.SelectCharacter;
+using Kelm.UseCase.UnitEdit;
 using MockServer.Database;
 using Walking;
 
@@ -35,6 +38,15 @@ static class Cards
         }
         var isPiece = reward.RewardType == RewardType.Item && ItemMaster.Get(reward.RewardId).ItemType == ItemType.Piece;
         LongHoldInfoPopup.ShowAsync(new(reward, isPiece ? ShowExtraButtonView.AbilityBoard : ShowExtraButtonView.NotEnoughPopup)).Forget();
+    }
+
+    /// <summary><c>fought 2</c>: the card choice for the unit's first place, against a strong boss whom this King has fought already.</summary>
+    [WalkCommand("fought")]
+    static void ChooseWithout(WalkLine line)
+    {
+        var unit = UnitEditUseCaseFactory.Create().GetListAll().First();
+        unit.SetEventInfo(new EditUnitDataStrongBossEventInfoModel(null!, [line.Whole(0)], 1, 0, false));
+        SelectCharacterPresenter.ShowModuleAsync(new(SetType.MainCard, unit, 0, unit.FrameList[0].MainCard, 0, null)).Forget();
     }
 
     /// <summary><c>photo upright</c> or <c>photo wide</c>: the last photo that the player took is such a picture.</summary>

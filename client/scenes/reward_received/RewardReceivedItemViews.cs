@@ -13,6 +13,9 @@ public interface IRewardReceivedItemView
     /// <summary>It waits, unseen, for its entrance. None leaves the place empty.</summary>
     void SetData(RewardData? reward);
 
+    /// <summary>A tap on it means the same as one beside it. Cards tell more of themselves when they are held.</summary>
+    Observable<Unit> OnClick { get; }
+
     /// <summary>Ends when it has come in.</summary>
     Task AnimateAsync();
 }
@@ -21,6 +24,8 @@ public abstract class RewardReceivedItemViewBase : Component, IRewardReceivedIte
 {
     readonly AnimationClipsPlayer _animation = null!;
     AutoCancellationTokenSource _cancellation;
+
+    public virtual Observable<Unit> OnClick => Observable.Empty<Unit>();
 
     public void SetData(RewardData? reward)
     {
@@ -56,6 +61,8 @@ public sealed class RewardReceivedItemView : RewardReceivedItemViewBase
 public sealed class RewardReceivedCardItemView : RewardReceivedItemViewBase
 {
     readonly CardView _cardView = null!;
+
+    public override Observable<Unit> OnClick => _cardView.OnClick;
 
     protected override void Show(RewardData reward) => _cardView.UpdateView(new CardViewModel(CardMaster.Get(reward.RewardId), OpenPanelType.All));
 }

@@ -25,7 +25,6 @@ public sealed class RewardReceivedView : Component
     readonly ButtonView _button = null!;
     readonly SceneObject _next = null!;
 
-
     /// <summary>The places of all kinds. Both layouts share them, each with a corner of its own for its header.</summary>
     readonly UiRect _rewards = null!;
     readonly Vector2 _rewardsPosition;
@@ -83,7 +82,7 @@ public sealed class RewardReceivedView : Component
             SE.RewardReceive.Play(1, false, 0.01f);
             await Wait.All(places.Take(page.Length).Select((place, i) => AppearAsync(place, i, ct)).ToArray());
             _next.IsOn = true;
-            await _button.OnClick().FirstAsync(ct);
+            await Observable.Merge(places.Select(static place => place.OnClick).Prepend(_button.OnClick())).FirstAsync(ct);
             _next.IsOn = false;
         }
     }
