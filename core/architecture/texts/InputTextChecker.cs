@@ -7,7 +7,8 @@ public static class InputTextChecker
     public const int OpenMessageMaxLength = 40;
 
     /// <summary>False for blanks alone, and when a character can't be drawn.</summary>
-    public static bool CheckInputText(Font inputFieldFont, string text) => !string.IsNullOrWhiteSpace(text) && text.All(character => character == '\n' || inputFieldFont.Has(character));
+    public static bool CheckInputText(Font inputFieldFont, string text) =>
+        !string.IsNullOrWhiteSpace(text) && text.All(character => character == '\n' || inputFieldFont.Has(character));
 
     /// <summary>What may stand in a field: no more than this many UTF-16 units, no half character at the end, no tags.</summary>
     public static string Correct(string text, int max)

@@ -16,7 +16,8 @@ public sealed class TextInputTests
     [InlineData("はじめまして\nよろしく", true)]
     [InlineData("ミオ🎭", false)]
     [InlineData(" \n ", false)]
-    public void Lines_pass_and_what_cannot_be_drawn_does_not(string text, bool passes) => Assert.Equal(passes, InputTextChecker.CheckInputText(Font.Main, text));
+    public void Lines_pass_and_what_cannot_be_drawn_does_not(string text, bool passes) =>
+        Assert.Equal(passes, InputTextChecker.CheckInputText(Font.Main, text));
 }
 
 public sealed class TimeScrollerTests

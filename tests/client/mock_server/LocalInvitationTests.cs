@@ -20,7 +20,9 @@ public sealed class LocalInvitationTests : IDisposable
     Response Register(string code) => _device.Ask(new Api.FriendInvitation.SerialCode.Register.Request { CampaignId = 1, SerialCode = code });
 
     uint[] Crystals() =>
-        [.. _device.Ask(new Api.Present.Top.Request()).PresentRewards.Where(static present => present.Message.Contains("招待")).Select(static present => present.RewardData.RewardNum)];
+        [.. _device.Ask(new Api.Present.Top.Request()).PresentRewards
+            .Where(static present => present.Message.Contains("招待"))
+            .Select(static present => present.RewardData.RewardNum)];
 
     [Fact]
     public void The_narrators_code_works_once_and_its_rewards_lie_in_the_box()

@@ -18,7 +18,9 @@ static class Invitations
 
     /// <summary>One that has ended takes no codes any more.</summary>
     public static FriendInvitationCampaignMaster Find(uint campaignId) =>
-        FriendInvitationCampaignMaster.GetOrDefault(campaignId) is { } campaign && campaign.EndAt >= TimeUtility.Now ? campaign : throw Refusal.Because("この招待キャンペーンは終了しました");
+        FriendInvitationCampaignMaster.GetOrDefault(campaignId) is { } campaign && campaign.EndAt >= TimeUtility.Now
+            ? campaign
+            : throw Refusal.Because("この招待キャンペーンは終了しました");
 
     public static void Register(FriendInvitationCampaignMaster campaign, string? code)
     {

@@ -50,12 +50,14 @@ public sealed class CodeRegistrationPopup : DefaultPopupContentBase<CodeRegistra
     async Task ConfirmAsync()
     {
         var code = _viewModel.Code;
-        if (string.IsNullOrEmpty(code)) CommonPopup.ShowNoticeAsync(FriendInvitationStrings.NoCode).Forget();
-        else if (!InputTextChecker.CheckInputText(_textField.Font, code)) CommonPopup.ShowNoticeAsync(CodeRegistrationPopupStrings.NoticeErrorInvalidCode).Forget();
-        else
+        var fault = string.IsNullOrEmpty(code) ? FriendInvitationStrings.NoCode
+            : InputTextChecker.CheckInputText(_textField.Font, code) ? null : CodeRegistrationPopupStrings.NoticeErrorInvalidCode;
+        if (fault != null)
         {
-            await _viewModel.OnTextSettingTask(code);
-            _taken.TrySetResult();
+            CommonPopup.ShowNoticeAsync(fault).Forget();
+            return;
         }
+        await _viewModel.OnTextSettingTask(code);
+        _taken.TrySetResult();
     }
 }

@@ -64,9 +64,12 @@ public sealed class FriendInvitationPresenter : PopupModulePresenterBase<FriendI
 
     protected override void OnDestroyed() => _disposables.Dispose();
 
-    static Task ShowCautionPopupAsync(FriendInvitationCampaignMaster campaign) =>
-        GroupedDescriptionPopup.ShowAsync(new GroupedDescriptionViewModel(FriendInvitationStrings.CautionPopupTitle)
-            .AddDescriptionGroup(FriendInvitationStrings.CautionPopupInnerTitle, campaign.CampaignAlertText ?? FriendInvitationStrings.CautionPopupTextMissing));
+    static Task ShowCautionPopupAsync(FriendInvitationCampaignMaster campaign)
+    {
+        var text = campaign.CampaignAlertText ?? FriendInvitationStrings.CautionPopupTextMissing;
+        return GroupedDescriptionPopup.ShowAsync(new GroupedDescriptionViewModel(FriendInvitationStrings.CautionPopupTitle)
+            .AddDescriptionGroup(FriendInvitationStrings.CautionPopupInnerTitle, text));
+    }
 
     Task CopySerialCodeAsync()
     {
@@ -108,7 +111,8 @@ public sealed class FriendInvitationDebugStarter : PresenterDebugStarterBase
     protected override async Task LoadAsync()
     {
         await MyPage.MyPagePresenter.LoadAsync();
-        if (FriendInvitationCampaignMaster.Table.All.FirstOrDefault() is { CampaignId: not 0 } campaign) FriendInvitationPresenter.ShowModuleAsync(campaign.CampaignId).Forget();
+        if (FriendInvitationCampaignMaster.Table.All.FirstOrDefault() is { CampaignId: not 0 } campaign)
+            FriendInvitationPresenter.ShowModuleAsync(campaign.CampaignId).Forget();
         else Debug.LogError("表示できる画面でありません");
     }
 }

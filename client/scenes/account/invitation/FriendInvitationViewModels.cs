@@ -8,7 +8,8 @@ public sealed class FriendInvitationSceneViewModel(FriendInvitationCampaignMaste
     public FriendInvitationCampaignMaster Master => master;
 
     /// <summary>In the server's order.</summary>
-    public FriendInvitationMissionListItemViewModel[] Missions { get; } = [.. missions.Select(static mission => new FriendInvitationMissionListItemViewModel(mission))];
+    public FriendInvitationMissionListItemViewModel[] Missions { get; } =
+        [.. missions.Select(static mission => new FriendInvitationMissionListItemViewModel(mission))];
 }
 
 public sealed class FriendInvitationMissionListItemViewModel(FriendInvitationMissionData missionData)
@@ -16,8 +17,10 @@ public sealed class FriendInvitationMissionListItemViewModel(FriendInvitationMis
     public FriendInvitationMissionData MissionData => missionData;
 
     /// <summary>None when the mission brings nothing.</summary>
-    public RewardInfoViewModel? Reward { get; } = MissionRewardGroupMaster.Table.All.FirstOrDefault(reward => reward.MissionRewardGroupId == missionData.MissionRewardGroupId)
-        is { } reward ? new(reward.ToRewardData(), forceShowOnlyNum: true) : null;
+    public RewardInfoViewModel? Reward { get; } =
+        MissionRewardGroupMaster.Table.All.FirstOrDefault(row => row.MissionRewardGroupId == missionData.MissionRewardGroupId) is { } reward
+            ? new(reward.ToRewardData(), forceShowOnlyNum: true)
+            : null;
 }
 
 /// <summary>The player's own code, and whether he may still enter a friend's.</summary>
