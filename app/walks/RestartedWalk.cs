@@ -12,7 +12,7 @@ static class RestartedWalk
     public static int Play(string walk, string data)
     {
         var lines = File.ReadAllLines(walk);
-        var part = Path.Combine(data, "walk.txt");
+        var part = Path.Combine(Directory.CreateDirectory(data).FullName, "walk.txt");
         for (int from = 0, to; from < lines.Length; from = to + 1)
         {
             to = Array.IndexOf(lines, Restart, from) is >= 0 and var next ? next : lines.Length;

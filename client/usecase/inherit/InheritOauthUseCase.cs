@@ -45,7 +45,10 @@ sealed class InheritOauthInteractor(InheritType type, IOauthUrlUseCase urlUseCas
     {
         var begun = await new Api.Inherit.Oauth.Inherit.Begin.Request { InheritType = type }.ConnectAsync();
         var paramMap = await OpenUrlAndWaitCallbackAsync(begun.AuthUrl);
-        return await new Api.Inherit.Oauth.Inherit.Callback.Request { InheritType = type, TransactionId = begun.TransactionId, ParamMap = paramMap }.ConnectAsync();
+        return await new Api.Inherit.Oauth.Inherit.Callback.Request
+        {
+            InheritType = type, TransactionId = begun.TransactionId, ParamMap = paramMap,
+        }.ConnectAsync();
     }
 
     public void OnCallback(Dictionary<string, string> paramMap) => _completionSource?.TrySetResult(paramMap);

@@ -43,7 +43,7 @@ public sealed class NotificationTests : INotificationService, IDisposable
         Assert.Null(Leave(0));
         Assert.Equal(60, Leave(1));
         Assert.Equal(60 + 2 * SecondPerRecover, Leave(3)); // in place of the first
-        Assert.Equal("スタミナが全回復しました！", _coming[0].Title);
+        Assert.Equal("APが全回復しました！", _coming[0].Title);
         GameLoop.Paused.OnNext(false);
         Assert.Empty(_coming);
     }

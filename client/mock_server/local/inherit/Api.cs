@@ -41,7 +41,12 @@ namespace Api.Inherit.Confirm
         protected override Response Answer(Request request)
         {
             Inheritance.Check(request.InheritType, request.InheritCode, request.InheritPassword);
-            return new() { UserName = MockLogicUserData.Row.UserName, Level = MockLogicUserStatus.Row.Level, InheritCurrency = MockLogicUserStatus.GetUserCurrency() };
+            return new()
+            {
+                UserName = MockLogicUserData.Row.UserName,
+                Level = MockLogicUserStatus.Row.Level,
+                InheritCurrency = MockLogicUserStatus.GetUserCurrency(),
+            };
         }
     }
 }

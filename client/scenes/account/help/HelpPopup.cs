@@ -17,11 +17,13 @@ public sealed class HelpPopup : DefaultPopupContentBase<HelpPopup, Unit>
     {
         PopupFrame.SetTitle(HelpPopupStrings.PopupTitle);
         _faqButton.OnClick().Subscribe(static _ => FAQPopup.FAQPopup.ShowAsync(default)).RegisterTo(DestroyToken);
-        _contactButton.OnClick().Subscribe(static _ => ContactPopup.ContactPopup.ShowAsync(ContactPopupViewModel.CreateDataRecovery())).RegisterTo(DestroyToken);
+        _contactButton.OnClick().Subscribe(static _ => ContactPopup.ContactPopup.ShowAsync(ContactPopupViewModel.CreateDataRecovery()))
+            .RegisterTo(DestroyToken);
         _deleteAccountButton.OnClick().Subscribe(static _ => DeleteAccountPopup.ShowAsync()).RegisterTo(DestroyToken);
 
         var groups = HelpMaster.Table.All.OrderBy(static article => article.Id).GroupBy(static article => article.Category.Name).ToArray();
-        _categoryView.SetButtons([.. groups.Select(static group => group.Key), HelpPopupStrings.CategoryNameContact, HelpPopupStrings.CategoryNameDeleteAccount]);
+        _categoryView.SetButtons(
+            [.. groups.Select(static group => group.Key), HelpPopupStrings.CategoryNameContact, HelpPopupStrings.CategoryNameDeleteAccount]);
         _categoryView.TabIndex.Subscribe(tab =>
         {
             _helpView.Object.IsOn = tab < groups.Length;

@@ -9,7 +9,8 @@ namespace Kelm.Popup.Support;
 public sealed class SupportPopup : DefaultPopupContentBase<SupportPopup, Unit>
 {
     readonly ButtonView _homePageButton = null!, _contactButton = null!;
-    readonly ButtonAndTextView _termsOfServiceButton = null!, _privacyPolicyButton = null!, _specifiedCommercialButton = null!, _paymentServicesActButton = null!;
+    readonly ButtonAndTextView _termsOfServiceButton = null!, _privacyPolicyButton = null!;
+    readonly ButtonAndTextView _specifiedCommercialButton = null!, _paymentServicesActButton = null!;
 
     public override async Task InitializeAsync(Unit viewModel)
     {
