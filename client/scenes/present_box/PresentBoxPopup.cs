@@ -23,6 +23,9 @@ public static class PresentBoxStrings
     public static readonly MasterString CreateTimeText = "{0:yyyy/MM/dd}";
     public static readonly MasterString ConfirmFilterResetTitle = "フィルタ解除";
     public static readonly MasterString ConfirmFilterResetDescription = "フィルタを解除して\n全てのプレゼントを表示します";
+    public static readonly MasterString Empty = "いまは、届いている贈り物がありません";
+    public static readonly MasterString EmptyHistory = "受け取った贈り物は、まだありません";
+    public static readonly MasterString EmptyFiltered = "条件に合う贈り物がありません";
 }
 
 /// <summary>Whatever was sent to the player waits here until he takes it.</summary>
@@ -31,7 +34,7 @@ public sealed class PresentBoxPopup : DefaultPopupContentBase<PresentBoxPopup, U
     readonly PresentBoxPopupListView _listView = null!;
     readonly PresentBoxPopupHistoryListView _historyListView = null!;
     readonly ButtonView _typeButton = null!, _filterButton = null!, _filterResetButton = null!, _orderButton = null!;
-    readonly RichLabel _typeButtonText = null!;
+    readonly RichLabel _typeButtonText = null!, _emptyText = null!, _emptyHistoryText = null!;
     readonly Image _orderImage = null!;
     [Live] PresentBoxPopupLogic _logic = null!;
     [Live] ButtonView _receiveAllButton = null!;
@@ -66,6 +69,9 @@ public sealed class PresentBoxPopup : DefaultPopupContentBase<PresentBoxPopup, U
     async Task UpdateListAsync(ShowType type)
     {
         using var _ = InputBlockController.BlockWithUsing();
+        var isFiltered = !_logic.IsDefaultFilter();
+        _emptyText.Text = isFiltered ? PresentBoxStrings.EmptyFiltered : PresentBoxStrings.Empty;
+        _emptyHistoryText.Text = isFiltered ? PresentBoxStrings.EmptyFiltered : PresentBoxStrings.EmptyHistory;
         if (type == ShowType.Top)
         {
             var presents = await _logic.GetPresentRewardListAsync();
@@ -82,8 +88,8 @@ public sealed class PresentBoxPopup : DefaultPopupContentBase<PresentBoxPopup, U
         }
         _listView.Object.IsOn = type == ShowType.Top;
         _historyListView.Object.IsOn = type == ShowType.History;
-        _filterResetButton.Object.IsOn = !_logic.IsDefaultFilter();
-        _filterButton.SetSelected(!_logic.IsDefaultFilter());
+        _filterResetButton.Object.IsOn = isFiltered;
+        _filterButton.SetSelected(isFiltered);
     }
 
     async Task ReceiveAsync(PresentReward? present)
