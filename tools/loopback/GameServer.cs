@@ -72,12 +72,13 @@ public sealed class GameServer : IDisposable
     byte[][] KeysOf(string path) => path switch
     {
         "user/connect" or "user/create" => [StartKey],
-        // An account is taken over before a login, by a device that may have tried one.
-        "inherit/confirm" or "inherit/execute" or "inherit/oauth/inherit/begin" or "inherit/oauth/inherit/callback" => [StartKey, AccountKey],
+        // An account is taken over at the title, by a device that may have logged in before.
+        "inherit/confirm" or "inherit/execute" or "inherit/oauth/inherit/begin" or "inherit/oauth/inherit/callback" => [StartKey, AccountKey, SessionKey],
         "user/login" => [AccountKey],
-        _ => [[.. AccountKey, .. _sessionKey]],
+        _ => [SessionKey],
     };
 
+    byte[] SessionKey => [.. AccountKey, .. _sessionKey];
     static byte[] StartKey => Convert.FromBase64String(s_config.HmacKey);
 
     /// <summary>What only a server on the wire has to say.</summary>

@@ -32,6 +32,8 @@ public sealed class GrowthTests : IDisposable
     [Fact]
     public void A_King_grows_by_what_the_player_gives_him_and_thanks_him_once()
     {
+        MockServers.Rules.Load(
+            Row<CommonValueMaster>(new { Id = CommonValueType.KingTrainingCost, Value = "0" }), Row<KingGradeMaster>(new { KingId = 1, Grade = 2 }));
         LogIn();
         var items = UserItemUseCaseFactory.Create();
         var (medals, gifts) = (items.GetNumber(MockServers.Rules.Medal), items.GetNumber(MockServers.Rules.Gift));
