@@ -1,0 +1,44 @@
+using Kelm.Popup.PresentBox;
+using Model.Present;
+using Vintrel.Input;
+
+namespace Bench;
+
+/// <summary>The present box while it scrolls through 1,000 presents, beside the same with 20.</summary>
+sealed class PresentBox : IBenchRow
+{
+    const int Frames = 240, Few = 20, Many = 1000, Way = 1500;
+
+    public string Name => "a frame of the present box, scrolling through 1,000";
+
+    public Figure Measure() => HomeScreen.AtHome(static () =>
+    {
+        PresentBoxPopup.ShowAsync(R3.Unit.Default).Forget();
+        while (InputBlockController.IsBlocking || !Scenes.GetComponents<PresentBoxPopupListView>().Any()) HomeScreen.Step();
+        var list = Scenes.GetComponents<PresentBoxPopupListView>().First();
+        var (many, few) = (Presents(Many), Presents(Few));
+        var (ours, peer) = (Scroll(list, many), Scroll(list, few));
+        for (var turn = 0; turn < 3; turn++) (ours, peer) = (Math.Min(ours, Scroll(list, many)), Math.Min(peer, Scroll(list, few)));
+        return new(ours, peer, 1.1, "ms");
+    });
+
+    static PresentReward[] Presents(int count) => [.. Enumerable.Range(0, count).Select(static i => new PresentReward
+    {
+        PresentId = (ulong)i, Message = "劇場のみんなより", RewardData = new() { RewardType = RewardType.FreeDia, RewardNum = (uint)i + 1 },
+    })];
+
+    /// <summary>99 of 100 frames are quicker.</summary>
+    static double Scroll(PresentBoxPopupListView list, PresentReward[] presents)
+    {
+        list.SetList(presents);
+        for (var i = 0; i < 120; i++) HomeScreen.Step();
+        var content = list.GetComponent<ScrollView>()!.Content!;
+        var times = new double[Frames];
+        for (var i = 0; i < Frames; i++)
+        {
+            content.AnchoredPosition = new(0, Way * MathF.Abs(MathF.Sin(i * MathF.PI / Frames)) / 2);
+            times[i] = HomeScreen.DrawFrame();
+        }
+        return HomeScreen.Slowest(times);
+    }
+}
