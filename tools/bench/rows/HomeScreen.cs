@@ -67,6 +67,7 @@ sealed class HomeScreen : IBenchRow
         // Nothing may cover the screen.
         InformationSaveData.Instance.LastShowStartAt = long.MaxValue;
         Resources.Load<LoginBonusTable>("LoginBonus/Bonuses")!.Bonuses = [];
+        FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.Add(1);
         Scenes.LoadAsync("MyPage").Forget();
         var isThere = Wait.Until(static () => Scenes.Find("GlobalModules") != null && !InputBlockController.IsBlocking && Scenes.Active.Roots.Any(static root => root.GetComponent<MyPagePresenter>() != null));
         while (!isThere.IsCompleted) Step();
