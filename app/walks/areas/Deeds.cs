@@ -16,7 +16,7 @@ static class Deeds
         using var _ = Preferences.Hold();
         Missions.Note(new(line.Enum<MissionConditionType>(0), line.Words.Count > 1 ? line.Whole(1) : 1)
         {
-            Stage = line.Words.Count > 3 ? new() { Type = line.Enum<QuestStageType>(2), Id = line.Whole(3) } : null,
+            Stage = line.Words.Count > 3 ? QuestStages.Read(line, 2) : null,
         });
     }
 }

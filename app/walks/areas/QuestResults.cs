@@ -19,7 +19,7 @@ static class QuestResults
     [WalkCommand("bow", Opens = "BattleRehearsal")]
     static async Task FightAsync(WalkLine line)
     {
-        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) }.GetMaster();
+        var stage = QuestStages.Read(line).GetMaster();
         var unit = UnitEditUseCaseFactory.Create().Get(1)!;
         if (line.Words.Count > 2) unit.FrameList = unit.FrameList[..(int)line.Whole(2)];
         var run = new QuestMainPresenterLogic(new() { QuestStageMaster = stage, Unit = unit });

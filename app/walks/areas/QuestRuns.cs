@@ -10,7 +10,7 @@ static class QuestRuns
     [WalkCommand("quest", Opens = "MyPage")]
     static void Play(WalkLine line)
     {
-        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) };
+        var stage = QuestStages.Read(line);
         QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage.GetMaster() }).Forget();
     }
 }

@@ -11,13 +11,16 @@ namespace App;
 
 static class QuestStages
 {
+    /// <summary>A stage as lines name it: its family and its number.</summary>
+    public static QuestStageId Read(WalkLine line, int from = 0) => new() { Type = line.Enum<QuestStageType>(from), Id = line.Whole(from + 1) };
+
     /// <summary>
     /// <c>clear Main 3</c>: that stage and all that lead to it are won, and their stories read; <c>clear Main 3 stars</c>: with all stars.
     /// </summary>
     [WalkCommand("clear")]
     static void Clear(WalkLine line)
     {
-        var id = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) };
+        var id = Read(line);
         using (Preferences.Hold()) Clear(FamilyOf(id).TakeWhile(stage => stage.Id != id.Id).Append(id.GetMaster()), line.Words.Count > 2);
         new Client().TakeOver();
     }

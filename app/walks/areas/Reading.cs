@@ -33,7 +33,7 @@ static class Reading
     {
         await Expectation.Until(static () => !InputBlockController.IsBlocking, "what was fetched before to be there");
         ADVScenarioPlayer.InitializeLoader();
-        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) };
+        var stage = QuestStages.Read(line);
         ScenarioReadyUseCaseFactory.Create().ReadyAsync(stage.GetMaster(), isAlbum: false).Forget();
     }
 

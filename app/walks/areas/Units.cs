@@ -11,7 +11,7 @@ static class Units
     [WalkCommand("keep")]
     static void Keep(WalkLine line)
     {
-        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) };
+        var stage = QuestStages.Read(line);
         using (Preferences.Hold()) MockServer.Local.Units.Keep(stage, UnitMaster.Table.All.First().UnitId);
     }
 
@@ -19,7 +19,7 @@ static class Units
     [WalkCommand("unit")]
     static void Edit(WalkLine line)
     {
-        var stage = new QuestStageId { Type = line.Enum<QuestStageType>(0), Id = line.Whole(1) }.GetMaster();
+        var stage = QuestStages.Read(line).GetMaster();
         var data = QuestStageDataUseCaseFactory.Create().Get(stage);
         var hasAllStars = data?.ClearStars?.All(static star => star) == true;
         UnitEditPopupPresenter.ShowModuleAsync(new(stage, hasAllStars, data?.IsClear == true, null, null)).Forget();

@@ -54,8 +54,8 @@ public sealed class AutoBattleConfirmPopup : YesNoPopupContentBase<AutoBattleCon
 
         var count = viewModel.AutoBattleCount;
         _minButton.OnClick().Subscribe(_ => count.Set(1)).RegisterTo(DestroyToken);
-        _minusButton.OnLongHoldRepeatAndClick.Where(_ => _minusButton.Interactable).Subscribe(_ => count.Set(count.Value - 1)).RegisterTo(DestroyToken);
-        _plusButton.OnLongHoldRepeatAndClick.Where(_ => _plusButton.Interactable).Subscribe(_ => count.Set(count.Value + 1)).RegisterTo(DestroyToken);
+        _minusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value - 1)).RegisterTo(DestroyToken);
+        _plusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value + 1)).RegisterTo(DestroyToken);
         _maxButton.OnClick().Subscribe(_ => count.Set(viewModel.MaxCountWithEnoughStamina)).RegisterTo(DestroyToken);
         _musicListButton.OnClick().Subscribe(_ => ChooseMusicAsync().Forget()).RegisterTo(DestroyToken);
         _musicListButtonText.Text = GetMusicListButtonText();

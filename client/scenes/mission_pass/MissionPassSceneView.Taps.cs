@@ -102,10 +102,7 @@ public sealed partial class MissionPassSceneView
         viewModel.IsPremiumPassOpen.Set(true);
         viewModel.UpdateRank(bought.CurrentRank, bought.NextRankPoint, bought.CurrentPoint, bought.MaxRank);
         if (wasLocked)
-        {
-            viewModel.UpdatePremiumFlag();
             OpenAnimationPresenter.ShowModuleAsync(new() { IsShowUnderTitleView = true, Title = OpenAnimationStrings.PurchaseMissionPassPremium }).Forget();
-        }
         viewModel.UpdateCanReceiveFlag(); // the premium rewards of the ranks behind wait now too
     }
 

@@ -69,8 +69,8 @@ public partial class ButtonView : Component
     public Observable<Unit> OnLongHoldRepeat => GetLongHoldButtonController().OnLongHoldRepeat;
     public Observable<Unit> OnLongHoldCompleted => GetLongHoldButtonController().OnLongHoldCompleted;
 
-    /// <summary>For counters: a tap is one step, a hold is many.</summary>
-    public Observable<Unit> OnLongHoldRepeatAndClick => OnLongHoldRepeat.Merge(OnClick());
+    /// <summary>For counters: a tap is one step, a hold is many, until the button is greyed.</summary>
+    public Observable<Unit> OnLongHoldRepeatAndClick => OnLongHoldRepeat.Merge(OnClick()).Where(_ => Interactable);
 
     public Observable<PointerEvent> OnDrag => GetDragButtonController().OnDrag;
     public Observable<PointerEvent> OnDragStart => GetDragButtonController().OnDragStart;

@@ -26,7 +26,7 @@ public sealed class LongHoldInfoViewModel
             RewardType.EventResource => UserEventResourceUseCaseFactory.Create().GetCurrentNumber(rewardData.RewardId),
             RewardType.PaymentDia => UserStatusUseCaseFactory.Create().Get().PaymentCurrency.Value,
             RewardType.FreeDia => UserStatusUseCaseFactory.Create().Get().FreeCurrency.Value,
-            _ => UserItemUseCaseFactory.Create().GetOrDefault(rewardData.RewardId)?.Number ?? 0,
+            _ => UserItemUseCaseFactory.Create().GetNumber(rewardData.RewardId),
         };
     }
 

@@ -1,4 +1,5 @@
 using Kelm.UIParts.Enemy;
+using Vintrel.Extensions;
 
 namespace Kelm.Presentation.UIParts.Quest;
 
@@ -30,7 +31,7 @@ public sealed class QuestStageInfoViewModel(IQuestStageMaster master)
     public ShieldMaster? TargetShield { get; } = (master as RuinsQuestStageMaster)?.GetTargetShield();
 
     /// <summary>Everybody from all waves, bosses first.</summary>
-    public EnemyData[] Enemies { get; } =
+    public EnemyData[] Enemies =>
         [.. master.GetWaves().SelectMany(EnemiesOf).OrderByDescending(static enemy => enemy.IsBoss).ThenBy(static enemy => enemy.Master.EnemyId)];
 
     public string ThumbnailPath { get; } = master switch
@@ -60,7 +61,7 @@ public sealed class QuestStageInfoViewModel(IQuestStageMaster master)
     {
         var levels = wave.EnemyLevels is { Length: > 0 } named ? named : [1];
         return (wave.EnemyIds ?? []).Select((id, place) =>
-            new EnemyData(id, levels[Math.Min(place, levels.Length - 1)], place == 0 && wave.WaveType == (uint)QuestStageWaveType.BossBattle));
+            new EnemyData(id, levels.ElementAtClamped(place), place == 0 && wave.WaveType == (uint)QuestStageWaveType.BossBattle));
     }
 
     static Vector2 PositionOf(IQuestStageMaster master) => master switch

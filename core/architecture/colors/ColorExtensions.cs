@@ -3,16 +3,7 @@ namespace Kelm.Extensions;
 public static class ColorExtensions
 {
     /// <summary>The hue, 0 to 1, in the first channel; the others are 1.</summary>
-    public static Color ToHsvColor(this Color color)
-    {
-        var max = Math.Max(color.R, Math.Max(color.G, color.B));
-        var span = max - Math.Min(color.R, Math.Min(color.G, color.B));
-        var sixth = span == 0 ? 0
-            : max == color.R ? (color.G - color.B) / span
-            : max == color.G ? (color.B - color.R) / span + 2
-            : (color.R - color.G) / span + 4;
-        return new((sixth < 0 ? sixth + 6 : sixth) / 6, 1, 1);
-    }
+    public static Color ToHsvColor(this Color color) => new(color.ToHue().Hue, 1, 1);
 
     /// <summary>Whatever their opacity is.</summary>
     public static bool RGBEquals(this Color a, Color b) => IsNear(a.R, b.R) && IsNear(a.G, b.G) && IsNear(a.B, b.B);

@@ -22,6 +22,18 @@ public static class BattleAttributeExtensions
         _ => BattleAttribute.None,
     };
 
+    /// <summary>Against which attribute a shield of this one helps.</summary>
+    public static BattleAttribute GetWardedAttribute(this BattleAttribute attr) => attr switch
+    {
+        BattleAttribute.Red => BattleAttribute.Green,
+        BattleAttribute.Blue => BattleAttribute.Red,
+        BattleAttribute.Yellow => BattleAttribute.Blue,
+        BattleAttribute.Green => BattleAttribute.Yellow,
+        BattleAttribute.White => BattleAttribute.Black,
+        BattleAttribute.Black => BattleAttribute.White,
+        _ => BattleAttribute.Undefined,
+    };
+
     public static Color GetColor(this BattleAttribute attr) => attr switch
     {
         BattleAttribute.Red => new(1, 0, 0),

@@ -1,7 +1,6 @@
 using Kelm.AbilityBoard;
 using Kelm.DataModel;
 using Model.Card;
-using SkiaSharp;
 using Vintrel.Input;
 
 namespace Bench;
@@ -17,15 +16,7 @@ sealed class BoardBranch : IBenchRow
     public Figure Measure() => HomeScreen.AtHome(static () =>
     {
         OpenBranch(new(UserCard.Generate(Card, OpenPanelType.All)));
-        var surface = Surfaces.Rent(HomeScreen.Width, HomeScreen.Height);
-        using var picture = HomeScreen.Record();
-        var (ours, bare) = (new double[Frames], new double[Frames]);
-        for (var i = 0; i < Frames; i++)
-        {
-            ours[i] = HomeScreen.DrawFrame();
-            bare[i] = HomeScreen.Milliseconds(() => surface.Canvas.DrawPicture(picture));
-        }
-        return new(HomeScreen.Slowest(ours), HomeScreen.Slowest(bare), 1.5, "ms");
+        return HomeScreen.BesideRecording(Frames, 1.5);
     });
 
     static void OpenBranch(UserCardDataModel card)

@@ -9,7 +9,7 @@ namespace Bench;
 /// <summary>The gallery of cards while it scrolls through 500 of them, beside the same with 20.</summary>
 sealed class CardGrid : IBenchRow
 {
-    const int Frames = 240, Few = 20, Many = 500, Way = 1500;
+    const int Few = 20, Many = 500;
 
     public string Name => "a frame of the card grid, scrolling through 500";
 
@@ -31,18 +31,9 @@ sealed class CardGrid : IBenchRow
             new(UserCard.Generate(cards[i % cards.Length].Id, OpenPanelType.None)), isSelected: false, isSelectable: true, editUnit: null))];
     }
 
-    /// <summary>99 of 100 frames are quicker.</summary>
     static double Scroll(SelectCharacterCardListView grid, SelectCharacterCardListItemViewModel[] items)
     {
         grid.SetList(items);
-        for (var i = 0; i < 120; i++) HomeScreen.Step();
-        var content = grid.GetComponent<ScrollView>()!.Content!;
-        var times = new double[Frames];
-        for (var i = 0; i < Frames; i++)
-        {
-            content.AnchoredPosition = new(0, Way * MathF.Abs(MathF.Sin(i * MathF.PI / Frames)) / 2);
-            times[i] = HomeScreen.DrawFrame();
-        }
-        return HomeScreen.Slowest(times);
+        return HomeScreen.Scroll(grid.GetComponent<ScrollView>()!);
     }
 }

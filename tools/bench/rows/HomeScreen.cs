@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Kelm.MockServer;
 using Kelm.Network;
 using Kelm.Scene.MyPage;
@@ -17,18 +18,57 @@ sealed class HomeScreen : IBenchRow
 
     public string Name => "a frame of the home screen";
 
-    public Figure Measure() => AtHome(static () =>
+    public Figure Measure() => AtHome(static () => BesideRecording(Frames, 1.2));
+
+    /// <summary>Frames, each beside the bare drawing of the same picture. 99 of 100 are quicker than what is told.</summary>
+    /// <param name="renewal">After so many frames the picture is recorded anew; without it one serves for all.</param>
+    internal static Figure BesideRecording(int frames, double goal, int renewal = int.MaxValue, Action<int>? move = null)
     {
         var surface = Surfaces.Rent(Width, Height);
-        using var picture = Record();
-        var (ours, bare) = (new double[Frames], new double[Frames]);
-        for (var i = 0; i < Frames; i++)
+        var (ours, bare) = (new double[frames], new double[frames]);
+        SKPicture? picture = null;
+        for (var i = 0; i < frames; i++)
         {
+            move?.Invoke(i);
             ours[i] = DrawFrame();
+            if (i % renewal == 0)
+            {
+                picture?.Dispose();
+                picture = Record();
+            }
             bare[i] = Milliseconds(() => surface.Canvas.DrawPicture(picture));
         }
-        return new(Slowest(ours), Slowest(bare), 1.2, "ms");
-    });
+        picture?.Dispose();
+        return new(Slowest(ours), Slowest(bare), goal, "ms");
+    }
+
+    /// <summary>The same while a finger pulls the middle of the screen to and fro.</summary>
+    internal static Figure UnderFinger(double goal)
+    {
+        const int frames = 300, swing = 60;
+        const float reach = 500;
+        Touches.Press(Finger(0));
+        var figure = BesideRecording(frames, goal, swing, static frame => Touches.Move(Finger(frame)));
+        Touches.Release(Finger(0));
+        return figure;
+
+        static Vector2 Finger(int frame) => new(Width / 2f + reach * MathF.Sin(frame * MathF.Tau / swing), Height / 2f);
+    }
+
+    /// <summary>A frame while a list runs down and up again, once it has come to rest. 99 of 100 are quicker.</summary>
+    internal static double Scroll(ScrollView list)
+    {
+        const int frames = 240;
+        const float way = 750;
+        for (var i = 0; i < 120; i++) Step();
+        var times = new double[frames];
+        for (var i = 0; i < frames; i++)
+        {
+            list.Content!.AnchoredPosition = new(0, way * MathF.Abs(MathF.Sin(i * MathF.PI / frames)));
+            times[i] = DrawFrame();
+        }
+        return Slowest(times);
+    }
 
     /// <summary>With the game open at its home screen, in a window that nobody sees.</summary>
     internal static Figure AtHome(Func<Figure> measure)
@@ -82,7 +122,7 @@ sealed class HomeScreen : IBenchRow
     }
 
     /// <summary>All that is on the screen, as the drawing library's own calls.</summary>
-    internal static SKPicture Record()
+    static SKPicture Record()
     {
         using var recorder = new SKPictureRecorder();
         var target = recorder.BeginRecording(new(0, 0, Width, Height));

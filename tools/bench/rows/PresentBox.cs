@@ -7,7 +7,7 @@ namespace Bench;
 /// <summary>The present box while it scrolls through 1,000 presents, beside the same with 20.</summary>
 sealed class PresentBox : IBenchRow
 {
-    const int Frames = 240, Few = 20, Many = 1000, Way = 1500;
+    const int Few = 20, Many = 1000;
 
     public string Name => "a frame of the present box, scrolling through 1,000";
 
@@ -27,18 +27,9 @@ sealed class PresentBox : IBenchRow
         PresentId = (ulong)i, Message = "劇場のみんなより", RewardData = new() { RewardType = RewardType.FreeDia, RewardNum = (uint)i + 1 },
     })];
 
-    /// <summary>99 of 100 frames are quicker.</summary>
     static double Scroll(PresentBoxPopupListView list, PresentReward[] presents)
     {
         list.SetList(presents);
-        for (var i = 0; i < 120; i++) HomeScreen.Step();
-        var content = list.GetComponent<ScrollView>()!.Content!;
-        var times = new double[Frames];
-        for (var i = 0; i < Frames; i++)
-        {
-            content.AnchoredPosition = new(0, Way * MathF.Abs(MathF.Sin(i * MathF.PI / Frames)) / 2);
-            times[i] = HomeScreen.DrawFrame();
-        }
-        return HomeScreen.Slowest(times);
+        return HomeScreen.Scroll(list.GetComponent<ScrollView>()!);
     }
 }

@@ -3,7 +3,6 @@ using Kelm.Presentation;
 using Kelm.Scene.UnitEditPopup;
 using Kelm.Scene.UnitEditPopup.View;
 using Kelm.Scene.UnitEditTop;
-using SkiaSharp;
 using Vintrel.Input;
 
 namespace Bench;
@@ -11,9 +10,6 @@ namespace Bench;
 /// <summary>The pages of the unit editor under a finger, beside the bare drawing of the same picture. 99 of 100 frames are quicker than what is told.</summary>
 sealed class UnitSwipe : IBenchRow
 {
-    const int Frames = 300, Swing = 60;
-    const float Reach = 500;
-
     public string Name => "a frame of the unit editor in mid-swipe";
 
     public Figure Measure() => HomeScreen.AtHome(static () =>
@@ -21,28 +17,8 @@ sealed class UnitSwipe : IBenchRow
         UnitEditTopPresenter.LoadAsync().Forget();
         while (InputBlockController.IsBlocking || !Scenes.GetComponents<UnitEditPopupCarouselView>().Any()) HomeScreen.Step();
         for (var i = 0; i < 120; i++) HomeScreen.Step();
-
-        var surface = Surfaces.Rent(HomeScreen.Width, HomeScreen.Height);
-        var (ours, bare) = (new double[Frames], new double[Frames]);
-        SKPicture? picture = null;
-        Touches.Press(Finger(0));
-        for (var i = 0; i < Frames; i++)
-        {
-            Touches.Move(Finger(i));
-            ours[i] = HomeScreen.DrawFrame();
-            if (i % Swing == 0)
-            {
-                picture?.Dispose();
-                picture = HomeScreen.Record();
-            }
-            bare[i] = HomeScreen.Milliseconds(() => surface.Canvas.DrawPicture(picture));
-        }
-        Touches.Release(Finger(0));
-        picture!.Dispose();
-        return new(HomeScreen.Slowest(ours), HomeScreen.Slowest(bare), 1.5, "ms");
+        return HomeScreen.UnderFinger(1.5);
     });
-
-    static Vector2 Finger(int frame) => new(HomeScreen.Width / 2f + Reach * MathF.Sin(frame * MathF.Tau / Swing), HomeScreen.Height / 2f);
 }
 
 /// <summary>What lies in the scenes after the editor was opened for many stages, beside what did after the first two.</summary>

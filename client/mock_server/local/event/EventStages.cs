@@ -1,6 +1,3 @@
-using MockServer.Database;
-using MockServer.Logic;
-
 namespace MockServer.Local;
 
 /// <summary>The stages of events, of which the mock server opens none.</summary>
@@ -11,13 +8,8 @@ static class EventStages
         [.. EventQuestStageMaster.Table.AllWithEnded.Where(stage => stage.EventId == eventId).Select(static stage => Stages.Get(stage.ToQuestStageId()))];
 
     /// <summary>Opens every stage whose conditions are met.</summary>
-    public static List<QuestStageId> OpenNext(uint eventId)
-    {
-        var opened = new List<QuestStageId>();
-        foreach (var stage in EventQuestStageMaster.Table.All.Where(stage => stage.EventId == eventId).ToArray())
-            if (MockDatabaseQuestStage.Instance.FindByKey(stage.ToQuestStageId()) == null && Stages.MeetsConditions(stage)) MockLogicQuestStage.OpenStage(opened, stage);
-        return opened;
-    }
+    public static List<QuestStageId> OpenNext(uint eventId) =>
+        Stages.OpenNext(EventQuestStageMaster.Table.All.Where(stage => stage.EventId == eventId));
 
     /// <summary>Some stages are opened by rewards only, and the boss of a story appears by chance.</summary>
     public static bool OpensByItself(EventQuestStageMaster stage) => stage.OpenConditionType == EventQuestStageOpenConditionType.Default

@@ -54,8 +54,9 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
             MissionPassConditionMaster goal => deed.Meets(goal),
             _ => false,
         };
+        if (!isMeant) return null;
         var before = Noted;
-        if (!isMeant || before >= Master.GetCondition().ClearCount || Status == MissionStatus.ClearReceived) return null;
+        if (before >= Master.GetCondition().ClearCount || Status == MissionStatus.ClearReceived) return null;
         Counts.Set(CountKind.Mission, Key, deed.IsRecord ? Math.Max(before, deed.Number) : before.Plus(deed.Number));
         return Noted == before ? null : Report(Noted - before);
     }

@@ -33,10 +33,12 @@ static class Stages
     public static ulong KeyOf(QuestStageId id) => Counts.Key((uint)id.Type, id.Id);
 
     /// <summary>Opens every stage whose conditions are met by now.</summary>
-    public static List<QuestStageId> OpenNext()
+    public static List<QuestStageId> OpenNext() => OpenNext(All);
+
+    public static List<QuestStageId> OpenNext(IEnumerable<IQuestStageMaster> stages)
     {
         var opened = new List<QuestStageId>();
-        foreach (var stage in All)
+        foreach (var stage in stages)
             if (!IsOpened(stage) && MeetsConditions(stage)) MockLogicQuestStage.OpenStage(opened, stage);
         return opened;
     }

@@ -37,20 +37,19 @@ public sealed class AbilityBoardPanelOpenConfirmView : AbilityBoardOpenConfirmVi
             _diffRows[i].IsOn = sums[i] != 0;
         }
 
-        var levels = card.SkillLevels;
-        var (ultimateLevel, ultimateType) = card.ImageMode switch
+        SetSkillLevelAfterText(_ultimateSkillAfterTexts, card.ImageMode switch
         {
-            CardImageMode.Tyrant => (levels.UltimateTyrantSkillLevel, AbilityBoardPanelType.UltimateTyrant),
-            CardImageMode.Sacred => (levels.UltimateSacredSkillLevel, AbilityBoardPanelType.UltimateSacred),
-            _ => (levels.UltimateVelorinSkillLevel, AbilityBoardPanelType.UltimateVelorin),
-        };
-        SetSkillLevelAfterText(_ultimateSkillAfterTexts, ultimateLevel, ultimateType);
-        SetSkillLevelAfterText(_activeSkillAfterTexts, levels.ActiveSkillLevel, AbilityBoardPanelType.ActiveSkill);
-        SetSkillLevelAfterText(_autoSkill1AfterTexts, levels.AutoSkill1Level, AbilityBoardPanelType.AutoSkill1);
-        SetSkillLevelAfterText(_autoSkill2AfterTexts, levels.AutoSkill2Level, AbilityBoardPanelType.AutoSkill2);
+            CardImageMode.Tyrant => AbilityBoardPanelType.UltimateTyrant,
+            CardImageMode.Sacred => AbilityBoardPanelType.UltimateSacred,
+            _ => AbilityBoardPanelType.UltimateVelorin,
+        });
+        SetSkillLevelAfterText(_activeSkillAfterTexts, AbilityBoardPanelType.ActiveSkill);
+        SetSkillLevelAfterText(_autoSkill1AfterTexts, AbilityBoardPanelType.AutoSkill1);
+        SetSkillLevelAfterText(_autoSkill2AfterTexts, AbilityBoardPanelType.AutoSkill2);
 
-        void SetSkillLevelAfterText(RichLabel[] texts, long level, AbilityBoardPanelType type)
+        void SetSkillLevelAfterText(RichLabel[] texts, AbilityBoardPanelType type)
         {
+            var level = AbilityBoardHelper.GetSkillLevel(card.SkillLevels, type);
             var count = viewModel.CardPanelMasters.Count(panel => panel.PanelType == type);
             texts[0].Text = count == 0 ? AbilityBoardStrings.LevelValue.Format(level) : "";
             texts[1].Text = count == 0 ? "" : AbilityBoardStrings.LevelValue.Format(level + count);

@@ -21,6 +21,18 @@ public static class AbilityBoardHelper
         }
     }
 
+    /// <summary>The level of the skill that a panel of this type raises.</summary>
+    public static long GetSkillLevel(ICardSkillLevels levels, AbilityBoardPanelType type) => type switch
+    {
+        AbilityBoardPanelType.ActiveSkill => levels.ActiveSkillLevel,
+        AbilityBoardPanelType.AutoSkill1 => levels.AutoSkill1Level,
+        AbilityBoardPanelType.AutoSkill2 => levels.AutoSkill2Level,
+        AbilityBoardPanelType.UltimateVelorin => levels.UltimateVelorinSkillLevel,
+        AbilityBoardPanelType.UltimateSacred => levels.UltimateSacredSkillLevel,
+        AbilityBoardPanelType.UltimateTyrant => levels.UltimateTyrantSkillLevel,
+        _ => 0,
+    };
+
     /// <summary>The valid items that open a root panel of such a card in place of what the panel asks for.</summary>
     public static IEnumerable<ItemMaster> GetArtSupplies(CardRarity rarity) => ItemMaster.Table.FindByItemType(ItemType.ArtSupplies, withEnded: false)
         .Where(item => item.GetValues<ArtSuppliesItemValues>().TargetCardRarities.Contains(rarity));

@@ -15,16 +15,7 @@ public sealed class AbilityBoardSkillLevelUpAnimationView : CancelableInOutAnima
     public void Prepare(AbilityBoardPanelType type, ICardSkillLevels currentLevels, int upLevel)
     {
         _icon.Sprite = AbilityBoardBranchPanelSpriteTable.Instance.GetPanelSprite(type, PanelState.Open);
-        long level = type switch
-        {
-            AbilityBoardPanelType.ActiveSkill => currentLevels.ActiveSkillLevel,
-            AbilityBoardPanelType.AutoSkill1 => currentLevels.AutoSkill1Level,
-            AbilityBoardPanelType.AutoSkill2 => currentLevels.AutoSkill2Level,
-            AbilityBoardPanelType.UltimateVelorin => currentLevels.UltimateVelorinSkillLevel,
-            AbilityBoardPanelType.UltimateSacred => currentLevels.UltimateSacredSkillLevel,
-            AbilityBoardPanelType.UltimateTyrant => currentLevels.UltimateTyrantSkillLevel,
-            _ => 0,
-        };
+        var level = AbilityBoardHelper.GetSkillLevel(currentLevels, type);
         _beforeLevel.Text = AbilityBoardStrings.LevelValue.Format(level - upLevel);
         _afterLevel.Text = AbilityBoardStrings.LevelValue.Format(level);
         _description.Text = AbilityBoardStrings.SkillLevelUp.Format(EnumHelper.GetName(type));

@@ -11,7 +11,6 @@ public sealed class AutoBattleSpectrumView : AutoBattleProductionItemViewBase
     readonly SceneObject _baseObject = null!;
     readonly float _distance = 1, _minScaleY, _maxScaleY = 1, _scaleCoef = 1;
     [Live] Transform[] _bars = [];
-    bool _isActive;
 
     public enum DispositionType { Circle = 0, HorizontalRight = 10, HorizontalLeft = 11 }
 
@@ -21,9 +20,6 @@ public sealed class AutoBattleSpectrumView : AutoBattleProductionItemViewBase
         _baseObject.IsOn = false;
         viewModel.GetSpectrumViewModel(_length).OnUpdate.Subscribe(Follow).RegisterTo(DestroyToken);
     }
-
-    protected override void OnEnabled() => _isActive = true;
-    protected override void OnDisabled() => _isActive = false;
 
     Transform MakeBar(int i)
     {
@@ -40,7 +36,7 @@ public sealed class AutoBattleSpectrumView : AutoBattleProductionItemViewBase
 
     void Follow(float[] values)
     {
-        if (!_isActive) return;
+        if (!IsActive) return;
         for (var i = 0; i < _bars.Length; i++)
             _bars[i].LocalScale = _bars[i].LocalScale with { Y = MathF.Min(_maxScaleY, _minScaleY + _scaleCoef * values[_sampleFrom + i]) };
     }
@@ -53,7 +49,6 @@ public sealed class AudioSpectrumAttachRound : AutoBattleProductionItemViewBase
     readonly SpriteRenderer[] _cubes = [];
     readonly float _scale = 1, _changeHColor;
     readonly Color _barColor = Color.White;
-    bool _isActive;
 
     public override void Initialize(AutoBattleProductionViewModel viewModel)
     {
@@ -62,12 +57,9 @@ public sealed class AudioSpectrumAttachRound : AutoBattleProductionItemViewBase
         viewModel.GetSpectrumViewModel(_length).OnUpdate.Subscribe(Follow).RegisterTo(DestroyToken);
     }
 
-    protected override void OnEnabled() => _isActive = true;
-    protected override void OnDisabled() => _isActive = false;
-
     void Follow(float[] values)
     {
-        if (!_isActive) return;
+        if (!IsActive) return;
         for (var i = 0; i < _cubes.Length; i++)
         {
             var bar = _cubes[i].Transform;
@@ -88,17 +80,13 @@ public sealed class AudioSpectrumAttachParticle : AutoBattleProductionItemViewBa
     readonly Color[] _pColor = [];
     readonly int _index = 10;
     readonly float _scale = 15;
-    bool _isActive;
 
     public override void Initialize(AutoBattleProductionViewModel viewModel) =>
         viewModel.GetSpectrumViewModel(_length).OnUpdate.Subscribe(Follow).RegisterTo(DestroyToken);
 
-    protected override void OnEnabled() => _isActive = true;
-    protected override void OnDisabled() => _isActive = false;
-
     void Follow(float[] values)
     {
-        if (!_isActive) return;
+        if (!IsActive) return;
         var sum = 0f;
         for (var i = 0; i < _index; i++) sum += values[i] * _scale;
         var beat = values[_index / 3] * _scale;

@@ -14,14 +14,5 @@ public sealed class BattleResultShieldResultViewModel(UserShield before, UserShi
     public uint AttributeResist => GetResist(ShieldLevelMaster);
     public uint DiffAttributeResist => AttributeResist - GetResist(ShieldBeforeLevelMaster);
 
-    uint GetResist(ShieldLevelMaster level) => ShieldMaster.Attribute switch
-    {
-        BattleAttribute.Red => level.ResistGreen,
-        BattleAttribute.Blue => level.ResistRed,
-        BattleAttribute.Yellow => level.ResistBlue,
-        BattleAttribute.Green => level.ResistYellow,
-        BattleAttribute.White => level.ResistBlack,
-        BattleAttribute.Black => level.ResistWhite,
-        _ => 0,
-    };
+    uint GetResist(ShieldLevelMaster level) => BattleParameterHelper.GetResistAttributeValue(level, ShieldMaster.Attribute.GetWardedAttribute());
 }

@@ -1,5 +1,6 @@
 using Kelm.DataModel;
 using Kelm.DataModel.EditUnit;
+using Kelm.SortFilter;
 using Kelm.UseCase.Card;
 
 namespace Kelm.Scene.SelectCharacter;
@@ -41,26 +42,8 @@ public sealed class SelectCharacterCardListItemViewModel
 
     public void SetSortEnums(CardSortGroupTopic.Enums value) => SortEnums = value;
 
-    public uint GetStatusSort()
-    {
-        var parameter = DataModel.BattleParameter;
-        return SortEnums switch
-        {
-            CardSortGroupTopic.Enums.Hp => parameter.MaxHp,
-            CardSortGroupTopic.Enums.PhysicAttack => parameter.PhysicAttack,
-            CardSortGroupTopic.Enums.PhysicDefense => parameter.PhysicDefense,
-            CardSortGroupTopic.Enums.MagicAttack => parameter.MagicAttack,
-            CardSortGroupTopic.Enums.MagicDefense => parameter.MagicDefense,
-            CardSortGroupTopic.Enums.Speed => parameter.Speed,
-            CardSortGroupTopic.Enums.RedResist => parameter.ResistRed,
-            CardSortGroupTopic.Enums.BlueResist => parameter.ResistBlue,
-            CardSortGroupTopic.Enums.YellowResist => parameter.ResistYellow,
-            CardSortGroupTopic.Enums.GreenResist => parameter.ResistGreen,
-            CardSortGroupTopic.Enums.WhiteResist => parameter.ResistWhite,
-            CardSortGroupTopic.Enums.BlackResist => parameter.ResistBlack,
-            _ => DataModel.GetTotalBattleValue(null),
-        };
-    }
+    public uint GetStatusSort() =>
+        SortEnums >= CardSortGroupTopic.Enums.Hp ? (uint)DataModel.BattleParameter.GetKey(SortEnums) : DataModel.GetTotalBattleValue(null);
 
     public string GetStatusSortName() => SortEnums switch
     {

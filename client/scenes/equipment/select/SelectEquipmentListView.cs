@@ -67,11 +67,8 @@ public sealed class SelectEquipmentListView :
         if (await CommonPopup.ShowConfirmAsync(SelectKingStrings.Title, SelectKingStrings.Message)) _viewModel.ResetSortFilter();
     }
 
-    Task OpenTuneUpAsync(UserEquipmentDataModel equipment)
-    {
-        var list = Array.ConvertAll(_viewModel.DataList.Value, static row => row.EquipmentData);
-        return EquipmentTuneUpPresenter.ShowModuleAsync(new(list, Array.FindIndex(list, row => row.UserEquipmentId == equipment.UserEquipmentId)));
-    }
+    Task OpenTuneUpAsync(UserEquipmentDataModel equipment) =>
+        EquipmentTuneUpPresenter.ShowModuleAsync(new(Array.ConvertAll(_viewModel.DataList.Value, static row => row.EquipmentData), equipment));
 }
 
 /// <summary>A board with a piece on it, or with nothing.</summary>

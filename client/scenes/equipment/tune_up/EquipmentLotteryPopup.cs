@@ -123,8 +123,8 @@ public sealed class EquipmentLotteryPopupItemView : Component
             _plusButton.Interactable = _maxButton.Interactable = !data.IsMax;
             _minusButton.Interactable = _minButton.Interactable = count > 1;
         }).RegisterTo(DestroyToken);
-        _plusButton.OnLongHoldRepeatAndClick.Where(_ => _plusButton.Interactable).Subscribe(_ => data.AddSelectCount(1)).RegisterTo(DestroyToken);
-        _minusButton.OnLongHoldRepeatAndClick.Where(_ => _minusButton.Interactable).Subscribe(_ => data.RemoveSelectCount(1)).RegisterTo(DestroyToken);
+        _plusButton.OnLongHoldRepeatAndClick.Subscribe(_ => data.AddSelectCount(1)).RegisterTo(DestroyToken);
+        _minusButton.OnLongHoldRepeatAndClick.Subscribe(_ => data.RemoveSelectCount(1)).RegisterTo(DestroyToken);
         _minButton.OnClick().Subscribe(_ => data.MinSelectCount()).RegisterTo(DestroyToken);
         _maxButton.OnClick().Subscribe(_ => data.MaxSelectCount()).RegisterTo(DestroyToken);
     }

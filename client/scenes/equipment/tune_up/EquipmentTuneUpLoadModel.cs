@@ -10,7 +10,7 @@ public sealed class EquipmentTuneUpLoadModel(ReactiveEquipmentDataModel[] dataLi
     /// <summary>All pieces of the player, beginning with this one.</summary>
     public EquipmentTuneUpLoadModel(UserEquipmentDataModel equipment) : this([.. UserEquipmentUseCaseFactory.Create().GetList()], equipment) { }
 
-    EquipmentTuneUpLoadModel(ReactiveEquipmentDataModel[] all, UserEquipmentDataModel equipment)
+    public EquipmentTuneUpLoadModel(ReactiveEquipmentDataModel[] all, UserEquipmentDataModel equipment)
         : this(all, Array.FindIndex(all, model => model.UserEquipmentId == equipment.UserEquipmentId)) { }
 
     public ReactiveEquipmentDataModel[] DataList => dataList;

@@ -83,6 +83,7 @@ public sealed class MissionPassConfirmRankUpPopup : DefaultPopupContentBase<Miss
         var buy = (await AddButtonAsync(PopupButtonData.Yes)).ButtonView;
         buy.OnClick().Subscribe(_ => Buy(viewModel)).RegisterTo(DestroyToken);
 
+        _listView.Initialize(Unit.Default);
         var count = viewModel.RankUpCount;
         count.Subscribe(chosen =>
         {
@@ -90,8 +91,8 @@ public sealed class MissionPassConfirmRankUpPopup : DefaultPopupContentBase<Miss
             _plusButton.Interactable = viewModel.CurrentRank + chosen < viewModel.MaxRank;
             Show(viewModel);
         }).RegisterTo(DestroyToken);
-        _minusButton.OnLongHoldRepeatAndClick.Where(_ => _minusButton.Interactable).Subscribe(_ => count.Set(count.Value - 1)).RegisterTo(DestroyToken);
-        _plusButton.OnLongHoldRepeatAndClick.Where(_ => _plusButton.Interactable).Subscribe(_ => count.Set(count.Value + 1)).RegisterTo(DestroyToken);
+        _minusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value - 1)).RegisterTo(DestroyToken);
+        _plusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value + 1)).RegisterTo(DestroyToken);
     }
 
     void Show(MissionPassConfirmRankUpPopupViewModel viewModel)
@@ -102,7 +103,6 @@ public sealed class MissionPassConfirmRankUpPopup : DefaultPopupContentBase<Miss
         _afterCurrencyText.Text = (left >= 0 ? MissionPassConfirmRankUpPopupStrings.AfterCurrencyEnoughValue
             : MissionPassConfirmRankUpPopupStrings.AfterCurrencyNoEnoughValue).Format(left);
         viewModel.UpdateRewards();
-        _listView.Initialize(Unit.Default);
         _listView.SetList(viewModel.Rewards);
     }
 

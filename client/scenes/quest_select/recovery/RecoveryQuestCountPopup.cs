@@ -35,8 +35,8 @@ public sealed class RecoveryQuestCountPopup : DefaultPopupContentBase<RecoveryQu
     {
         PopupFrame.SetTitle(RecoveryQuestCountPopupStrings.Title);
         var count = viewModel.Count;
-        _minusButton.OnLongHoldRepeatAndClick.Where(_ => _minusButton.Interactable).Subscribe(_ => count.Set(count.Value - 1)).RegisterTo(DestroyToken);
-        _plusButton.OnLongHoldRepeatAndClick.Where(_ => _plusButton.Interactable).Subscribe(_ => count.Set(count.Value + 1)).RegisterTo(DestroyToken);
+        _minusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value - 1)).RegisterTo(DestroyToken);
+        _plusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value + 1)).RegisterTo(DestroyToken);
 
         await AddButtonAsync(PopupButtonData.Cancel);
         var ok = await AddButtonAsync(PopupButtonData.Yes);

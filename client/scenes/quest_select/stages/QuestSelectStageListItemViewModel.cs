@@ -24,10 +24,6 @@ public sealed class QuestSelectStageListItemViewModel
             ? [.. master.StarCondition.GetConditions().Select((condition, i) =>
                 new RewardInfoViewModel(condition.ToRewardData(), isReceived: ClearStars.ElementAtOrDefault(i)))]
             : [];
-        ClearRewards = OneOfEach(master.GetClearRewards().Select(reward =>
-            new RewardInfoViewModel(reward.ToRewardData(), isReceived: IsClear, isFirst: true, forceShowOnlyNum: true)));
-        DropRewards = OneOfEach(master.GetDropRewards().Select(static drop =>
-            new RewardInfoViewModel(drop.ToRewardData(), forceShowOnlyNum: true, valuablesFlag: drop.ValuablesFlag)));
         NeedStaminaWithCampaign = master.GetNeedStaminaWithCampaign();
     }
 
@@ -62,8 +58,12 @@ public sealed class QuestSelectStageListItemViewModel
     public bool[] ClearStars { get; }
 
     public RewardInfoViewModel[] StarConditionRewards { get; }
-    public RewardInfoViewModel[] ClearRewards { get; }
-    public RewardInfoViewModel[] DropRewards { get; }
+
+    // Only the stage that the player opens tells of these.
+    public RewardInfoViewModel[] ClearRewards => OneOfEach(Master.GetClearRewards().Select(reward =>
+        new RewardInfoViewModel(reward.ToRewardData(), isReceived: IsClear, isFirst: true, forceShowOnlyNum: true)));
+    public RewardInfoViewModel[] DropRewards => OneOfEach(Master.GetDropRewards().Select(static drop =>
+        new RewardInfoViewModel(drop.ToRewardData(), forceShowOnlyNum: true, valuablesFlag: drop.ValuablesFlag)));
     public RewardInfoViewModel[] ChallengeRewards { get; private set; } = [];
     public uint NeedStaminaWithCampaign { get; }
     public bool HasCampaign => NeedStaminaWithCampaign != Master.NeedStamina;

@@ -37,6 +37,7 @@ public sealed class QuestSelectStageVignetteIconView : Component
         _vignetteImage.Color = isSelected ? Color.White : _hideColor;
         if (isSelected) Transform.SiblingIndex = int.MaxValue;
         _sequence?.Kill();
+        if (!isSelected) return;
         _sequence = new Sequence().Append(_selectedIcon.MoveYTo(MarkerHigh, MarkerSeconds)).Append(_selectedIcon.MoveYTo(MarkerLow, MarkerSeconds))
             .Repeat().LinkTo(this);
     }).RegisterTo(DestroyToken);

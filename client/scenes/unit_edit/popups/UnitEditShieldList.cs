@@ -67,29 +67,8 @@ public sealed class UnitEditShieldPopupShieldInfoViewModel(UserShield selectedSh
     public ShieldLevelMaster LevelMaster { get; } = ShieldLevelMaster.Get((selectedShield.ShieldId, selectedShield.Level));
 
     /// <summary>Against which attribute a shield of its kind helps.</summary>
-    public BattleAttribute ResistAttribute => Master.Attribute switch
-    {
-        BattleAttribute.Red => BattleAttribute.Green,
-        BattleAttribute.Blue => BattleAttribute.Red,
-        BattleAttribute.Yellow => BattleAttribute.Blue,
-        BattleAttribute.Green => BattleAttribute.Yellow,
-        BattleAttribute.White => BattleAttribute.Black,
-        BattleAttribute.Black => BattleAttribute.White,
-        _ => BattleAttribute.Undefined,
-    };
-
-    public uint ResistValue => ResistAttribute switch
-    {
-        BattleAttribute.Red => Parameter.ResistRed,
-        BattleAttribute.Blue => Parameter.ResistBlue,
-        BattleAttribute.Yellow => Parameter.ResistYellow,
-        BattleAttribute.Green => Parameter.ResistGreen,
-        BattleAttribute.White => Parameter.ResistWhite,
-        BattleAttribute.Black => Parameter.ResistBlack,
-        _ => 0,
-    };
-
-    BattleParameter Parameter => SelectedShield.BattleParameter;
+    public BattleAttribute ResistAttribute => Master.Attribute.GetWardedAttribute();
+    public uint ResistValue => BattleParameterHelper.GetResistAttributeValue(SelectedShield.BattleParameter, ResistAttribute);
 }
 
 /// <summary>What the shield is by itself.</summary>
