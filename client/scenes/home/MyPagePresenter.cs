@@ -120,7 +120,7 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
 
     static Task OpenItemShopAsync() => UnfinishedScreen.ShowNoticeAsync();
 
-    static Task OpenShopAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenShopAsync() => ShopPresenter.ShowModuleAsync(new(true, ShopCategoryType.Crystal));
 
     static Task OpenPresentBoxAsync() => PresentBoxPopup.ShowAsync(Unit.Default);
 

@@ -8,11 +8,12 @@ public static class ShopPresenter
     public static Task ShowModuleAsync(ShopLoadModel model) => UnfinishedScreen.ShowNoticeAsync();
 }
 
-public sealed class ShopLoadModel
+/// <param name="isShowGlobalMenu">Whether the menu stays in reach.</param>
+/// <param name="selectedCategory">The tab on show.</param>
+public sealed class ShopLoadModel(bool isShowGlobalMenu, ShopCategoryType selectedCategory)
 {
-    /// <summary>Whether the header and the menu stay in reach.</summary>
-    public bool IsShowGlobalMenu { get; init; }
+    public bool IsShowGlobalMenu { get; } = isShowGlobalMenu;
+    public ShopCategoryType SelectedCategory { get; private set; } = selectedCategory;
 
-    /// <summary>The tab that is open at first.</summary>
-    public ShopCategoryType SelectedCategory { get; init; }
+    public void SetSelectedCategory(ShopCategoryType category) => SelectedCategory = category;
 }

@@ -4,6 +4,7 @@ using Kelm.Scene.BattleLose.Model;
 using Kelm.Scene.BattleLose.View;
 using Kelm.Scene.BattleLose.ViewModel;
 using Kelm.Scene.BattleResult;
+using Kelm.Scene.Shop;
 using Kelm.UIParts.Popup;
 
 namespace Kelm.Scene.BattleLose;
@@ -48,7 +49,7 @@ public sealed class BattleLosePresenter : PopupModulePresenterBase<BattleLosePre
             case BattleContinuePopup.ResultType.OpenShop:
                 var wantsShop = await CommonPopup.ShowConfirmAsync(BattleResultStrings.ConfirmLoadShopTitle, BattleResultStrings.ConfirmLoadShopMessage,
                     PopupButtonData.Decision(BattleResultStrings.ConfirmLoadShopButton));
-                if (wantsShop) UnfinishedScreen.ShowNoticeAsync().Forget();
+                if (wantsShop) ShopPresenter.ShowModuleAsync(new(false, ShopCategoryType.Crystal)).Forget();
                 return;
             default:
                 _taskCompletion.TrySetResult(NextSceneName.Continue);

@@ -116,6 +116,6 @@ public sealed class MissionPassConfirmRankUpPopup : DefaultPopupContentBase<Miss
     {
         if (await CommonPopup.ShowConfirmAsync(MissionPassConfirmRankUpPopupStrings.ConfirmLoadShopTitle,
             MissionPassConfirmRankUpPopupStrings.ConfirmLoadShopMessage, PopupButtonData.Decision(MissionPassConfirmRankUpPopupStrings.PurchaseButtonText)))
-            ShopPresenter.ShowModuleAsync(new() { IsShowGlobalMenu = true, SelectedCategory = ShopCategoryType.Crystal }).Forget();
+            ShopPresenter.ShowModuleAsync(new(true, ShopCategoryType.Crystal)).Forget();
     }
 }

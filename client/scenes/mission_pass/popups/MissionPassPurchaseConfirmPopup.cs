@@ -69,7 +69,7 @@ public sealed class MissionPassPurchaseConfirmPopup : DefaultPopupContentBase<Mi
         var yes = PopupButtonData.Decision(MissionPassPurchaseConfirmPopupStrings.PurchaseButtonText);
         if (!await CommonPopup.ShowConfirmAsync(
             MissionPassPurchaseConfirmPopupStrings.ConfirmLoadShopTitle, MissionPassPurchaseConfirmPopupStrings.ConfirmLoadShopMessage, yes)) return;
-        ShopPresenter.ShowModuleAsync(new() { IsShowGlobalMenu = true, SelectedCategory = ShopCategoryType.Crystal }).Forget();
+        ShopPresenter.ShowModuleAsync(new(true, ShopCategoryType.Crystal)).Forget();
         viewModel.OnOpenShop.OnNext(Unit.Default);
     }
 }

@@ -126,7 +126,7 @@ public sealed class RecoveryQuestCountPopupViewModel
     {
         if (LacksCrystals)
         {
-            ShopPresenter.ShowModuleAsync(new() { IsShowGlobalMenu = true, SelectedCategory = ShopCategoryType.Crystal }).Forget();
+            ShopPresenter.ShowModuleAsync(new(true, ShopCategoryType.Crystal)).Forget();
             return;
         }
         await _useCase.RecoveryQuestCountAsync(_questStageData, Info, Count.Value);

@@ -51,7 +51,7 @@ public static class RecoveryStaminaPopupHelper
                 await RecoveryStaminaResultPopup.ShowAsync(viewModel);
                 break;
             case RecoveryStaminaPopup.GoShopTaskId:
-                ShopPresenter.ShowModuleAsync(new() { IsShowGlobalMenu = isShowGlobalMenu, SelectedCategory = ShopCategoryType.Crystal }).Forget();
+                ShopPresenter.ShowModuleAsync(new(isShowGlobalMenu, ShopCategoryType.Crystal)).Forget();
                 break;
         }
     }

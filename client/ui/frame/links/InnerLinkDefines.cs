@@ -4,6 +4,7 @@ using Kelm.Scene.CharaTraining;
 using Kelm.Scene.OpenAnimation;
 using Kelm.Scene.QuestSelect;
 using Kelm.Scene.QuestSelect.Model;
+using Kelm.Scene.Shop;
 using Kelm.Scene.Tips;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Character.King;
@@ -56,7 +57,8 @@ public static class InnerLinkDefines
     public static Task ToGachaAsync([PathVariable] uint selectedGachaGroupId) => UnfinishedScreen.ShowNoticeAsync();
 
     [RequestMapping("/MoveTo/Shop/{shopCategory}")]
-    public static Task ToShopAsync([PathVariable] uint shopCategory) => UnfinishedScreen.ShowNoticeAsync();
+    public static Task ToShopAsync([PathVariable] uint shopCategory) =>
+        ShopPresenter.ShowModuleAsync(new(true, shopCategory == 0 ? ShopCategoryType.Crystal : (ShopCategoryType)shopCategory));
 
     [RequestMapping("/WebView")]
     public static Task OpenWebViewAsync([RequestParam] string url, [RequestParam(isRequired: false)] string title) => WebViewPopupHelper.OpenAsync(title, url);

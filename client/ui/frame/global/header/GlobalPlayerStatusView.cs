@@ -1,4 +1,5 @@
 using Kelm.Popup.RecoveryStamina;
+using Kelm.Scene.Shop;
 using Kelm.UIParts.Button;
 using Kelm.UseCase.UserStatus;
 
@@ -39,7 +40,7 @@ public sealed class GlobalPlayerStatusView : Component
 
         _staminaChargeButton.OnClick().Subscribe(static _ => RecoveryStaminaPopupHelper.ShowRecoveryStaminaPopup(true));
         _freeRecoveryView.Initialize(RecoveryCategory.Stamina);
-        _currencyChargeButton.OnClick().Subscribe(_ => UnfinishedScreen.ShowNoticeAsync());
+        _currencyChargeButton.OnClick().Subscribe(static _ => ShopPresenter.ShowModuleAsync(new(true, ShopCategoryType.Crystal)));
     }
 
     public void UpdateView(PlayerStatusViewSettings? settings)
