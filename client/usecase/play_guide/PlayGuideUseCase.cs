@@ -1,4 +1,8 @@
+using Kelm.Core.Reboot;
 using Kelm.Repository;
+using Kelm.UseCase.CommonCondition;
+using Kelm.UseCase.Scenario;
+using Kelm.UseCase.Tutorial;
 
 namespace Kelm.UseCase.PlayGuide;
 
@@ -8,9 +12,12 @@ public interface IPlayGuideUseCase
     bool IsPlaying { get; }
 
     /// <summary>When the guide that plays now has ended, it is looked for another one.</summary>
-    bool IsReCheck { get; set; }
+    bool IsReCheck { set; }
 
-    /// <summary>The newest guide that the player has seen to its end. Fails when there is none.</summary>
+    /// <summary>No guide that the player has seen, or sees now, has opened this part of the game.</summary>
+    bool IsLocked(PlayGuideFeature feature);
+
+    /// <summary>The newest guide that the player has seen to its end; 0 without any.</summary>
     uint GetMaxPlayGuideId();
 
     /// <summary>Plays the guide that is due on a screen, popup or module of this name.</summary>
@@ -22,19 +29,56 @@ public static class PlayGuideUseCaseFactory
     public static IPlayGuideUseCase Create() => new PlayGuideInteractor();
 }
 
+public static class PlayGuideDebugConfig
+{
+    /// <summary>Without it no guide begins.</summary>
+    public static bool Enabled { get; set; } = true;
+}
+
 sealed class PlayGuideInteractor : UseCaseBase, IPlayGuideUseCase
 {
     [Repository] readonly IPlayGuideRepository _playGuideRepository = null!;
 
     public bool IsPlaying => _playGuideRepository.PlayingId != 0;
+    public bool IsReCheck { set => _playGuideRepository.IsReCheck = value; }
 
-    public bool IsReCheck
+    public bool IsLocked(PlayGuideFeature feature) => !_playGuideRepository.GetAll().Append(_playGuideRepository.PlayingId)
+        .Any(id => PlayGuideMaster.GetOrDefault(id) is { } guide && guide.UnlockFeatures.Contains(feature));
+
+    public uint GetMaxPlayGuideId() => _playGuideRepository.GetAll().DefaultIfEmpty().Max();
+
+    public async Task CheckBeginAsync(string startName)
     {
-        get => _playGuideRepository.IsReCheck;
-        set => _playGuideRepository.IsReCheck = value;
+        if (!PlayGuideDebugConfig.Enabled) return;
+        do
+        {
+            IsReCheck = false;
+            if (MasterDatabase.Current == null || IsPlaying || !TutorialProgressUseCaseFactory.Create().IsFinished()) return;
+            if (FindNext(startName) is not { } guide) return;
+            await PlayAsync(guide);
+        }
+        while (_playGuideRepository.IsReCheck);
     }
 
-    public uint GetMaxPlayGuideId() => _playGuideRepository.GetAll().Max();
+    PlayGuideMaster? FindNext(string startName)
+    {
+        var conditions = new Lazy<ICommonConditionUseCase>(CommonConditionUseCaseFactory.Create);
+        return PlayGuideMaster.Table.All.FirstOrDefault(guide => guide.StartNames.Contains(startName)
+            && !_playGuideRepository.Contains(guide.Id)
+            && guide.ConditionPlayGuideIds.All(_playGuideRepository.Contains)
+            && conditions.Value.IsValid(guide));
+    }
 
-    public Task CheckBeginAsync(string startName) => Task.CompletedTask;
+    /// <summary>A guide that fails comes again on the next visit.</summary>
+    async Task PlayAsync(PlayGuideMaster guide)
+    {
+        _playGuideRepository.PlayingId = guide.Id;
+        try { await ScenarioPlayUseCaseFactory.Create(new(guide.ScenarioFileName)).PlayAsync(); }
+        finally { _playGuideRepository.PlayingId = 0; }
+        if (RebootApplicationHandler.IsRebooting) return;
+        _playGuideRepository.Add(guide.Id);
+        if (guide.SendFinishedIds.Length == 0) return;
+        _playGuideRepository.AddRange(guide.SendFinishedIds);
+        await new Api.PlayGuide.Update.Request { FinishedPlayGuideIds = guide.SendFinishedIds }.ConnectAsync();
+    }
 }

@@ -39,6 +39,7 @@ namespace Api.User.Login
             response.ReceivedKingClosenessRewardIds = Player.Row.ReceivedClosenessRewardIds;
             response.MissionPassStatus = SeasonPass.Current?.Status ?? MissionPassStatus.Normal;
             response.IsPurchaseAgeRegistered = Player.Row.IsPurchaseAgeRegistered;
+            response.FinishedPlayGuideIds = Player.Row.FinishedPlayGuideIds;
             response.FullScreenAppealList = [];
         }
     }
