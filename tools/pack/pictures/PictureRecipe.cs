@@ -12,8 +12,9 @@ namespace Pack;
 /// <item><c>around X Y WIDTH HEIGHT</c>: a part of this size, with this point in its middle as far as the picture reaches</item>
 /// <item><c>size WIDTH HEIGHT</c>: made smaller or larger</item>
 /// <item><c>over FILE</c>: laid over this picture</item>
-/// <item><c>under FILE</c>: covered by this picture</item>
-/// <item><c>figure FILE FACE X Y SCALE</c>: this portrait stands in it, with this face</item>
+/// <item><c>under FILE</c>: covered by this picture, as are all who stand in it</item>
+/// <item><c>figure FILE FACE X Y SCALE</c>: this portrait stands in it, with this face; a scale below 0 turns it round. May come several
+/// times, from the back to the front</item>
 /// <item><c>torn FILE</c>: a piece torn out of it; of that file's groups, <c>window</c> is its outline and <c>paper</c> lies below</item>
 /// <item><c>face NAME</c>: a portrait with this face</item>
 /// <item><c>layers PREFIX</c>: an atlas of a portrait's layers without face: PREFIXback, PREFIXhair, PREFIXfront</item>
@@ -41,7 +42,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         (string Paper, string Window)? torn = null;
         List<(string Name, string File)>? sprites = null;
         var (prefix, isLayers) = ("", false);
-        (string[] Files, float X, float Y, float Scale)? figure = null;
+        List<Figure> figures = [];
         var (scale, isLossy) = (1, false);
         SpriteEntry? rules = null;
 
@@ -63,7 +64,7 @@ public sealed class PictureRecipe(DrawnPictures drawn)
                     torn = (drawn.Want(shape, "paper"), drawn.Want(shape, "window"));
                     break;
                 case "face": face = Next(); break;
-                case "figure": figure = (WithFace(Path.Combine(line.Folder, Next()), Next()), Number(), Number(), Number()); break;
+                case "figure": figures.Add(new(WithFace(Path.Combine(line.Folder, Next()), Next()), Number(), Number(), Number())); break;
                 case "layers":
                     (prefix, isLayers) = (Next(), true);
                     sprites = [.. new[] { "back", "hair", "front" }.Select(l => (prefix + l, drawn.Want(line.Source, l)))];
@@ -105,14 +106,16 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         if (scale != 1) rules = (rules ?? new(name)) with { Scale = scale };
         if (rules != null) yield return ContentFile.Of(line.Path + ".sprites", Encoding.UTF8.GetBytes(rules + "\n"));
         string[] files = face != null ? WithFace(line.Source, face)
-            : [.. new[] { below, line.Source, above }.OfType<string>().Select(f => Drawn(f, scale, isLossy))];
-        if (files.Length == 1 && cut == null && around == null && size == null && figure == null && torn == null)
+            : [.. new[] { below, line.Source }.OfType<string>().Select(f => Drawn(f, scale, isLossy))];
+        var cover = above == null ? null : Drawn(above, scale, isLossy);
+        if (files.Length == 1 && cover == null && cut == null && around == null && size == null && figures.Count == 0 && torn == null)
             yield return new(line.Path + Path.GetExtension(files[0]), FileFingerprint(files[0]), () => File.ReadAllBytes(files[0]));
         else
         {
-            var parts = files.Concat(figure?.Files ?? []).Concat(torn is var (paper, window) ? [paper, window] : []);
+            var parts = files.Concat(figures.SelectMany(f => f.Files)).Concat(cover == null ? [] : [cover])
+                .Concat(torn is var (paper, window) ? [paper, window] : []);
             yield return new(line.Path + ".png", Fingerprints.Of([Fingerprints.Tool, .. parts.Select(FileFingerprint), .. line.Recipe]),
-                () => Compose(files, figure, cut, around, size, torn));
+                () => Compose(files, figures, cover, cut, around, size, torn));
         }
     }
 
@@ -123,16 +126,28 @@ public sealed class PictureRecipe(DrawnPictures drawn)
     /// <summary>A drawn picture bears the fingerprint of its source in its name and need not exist yet.</summary>
     string FileFingerprint(string file) => drawn.IsDrawn(file) ? Fingerprints.Of(Path.GetFileName(file)) : Fingerprints.Of(File.ReadAllBytes(file));
 
-    static byte[] Compose(string[] files, (string[] Files, float X, float Y, float Scale)? figure, (float X, float Y, float Width, float Height)? cut,
+    sealed record Figure(string[] Files, float X, float Y, float Scale);
+
+    static byte[] Compose(string[] files, List<Figure> figures, string? cover, (float X, float Y, float Width, float Height)? cut,
         (float X, float Y, float Width, float Height)? around, (int Width, int Height)? size, (string Paper, string Window)? torn)
     {
         using var stack = Pictures.Stack(files);
-        using var whole = figure is var (portrait, left, top, scale) ? Pictures.Draw(stack.Width, stack.Height, canvas =>
+        using var whole = figures.Count == 0 && cover == null ? stack : Pictures.Draw(stack.Width, stack.Height, canvas =>
         {
             canvas.DrawImage(stack, 0, 0, SKSamplingOptions.Default);
-            using var person = Pictures.Stack(portrait);
-            canvas.DrawImage(person, SKRect.Create(left, top, person.Width * scale, person.Height * scale), s_smooth);
-        }) : stack;
+            foreach (var (portrait, left, top, scale) in figures)
+            {
+                using var person = Pictures.Stack(portrait);
+                canvas.Save();
+                canvas.Translate(scale < 0 ? left - person.Width * scale : left, top);
+                canvas.Scale(scale, Math.Abs(scale));
+                canvas.DrawImage(person, 0, 0, s_smooth);
+                canvas.Restore();
+            }
+            if (cover == null) return;
+            using var front = Pictures.Read(cover);
+            canvas.DrawImage(front, 0, 0, SKSamplingOptions.Default);
+        });
         var from = cut is var (x, y, w, h) ? SKRect.Create(x, y, w, h) : SKRect.Create(whole.Width, whole.Height);
         if (around is var (middleX, middleY, partWidth, partHeight))
             from = SKRect.Create(Math.Clamp(middleX - partWidth / 2, 0, whole.Width - partWidth), Math.Clamp(middleY - partHeight / 2, 0, whole.Height - partHeight), partWidth, partHeight);
