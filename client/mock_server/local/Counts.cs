@@ -23,6 +23,8 @@ public enum CountKind
     BossChallenge = 15,
     StageWin = 16,
     BoughtPlay = 17,
+    Draw = 18,
+    DrawGauge = 19,
     LoginBonus = 21,
     Invitation = 31,
     InvitationMission = 32,
