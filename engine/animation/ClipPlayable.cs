@@ -21,6 +21,9 @@ public sealed class ClipPlayable(AnimationClip clip)
     public bool IsPlaying { get; private set; }
     public float Speed { get; set; } = 1;
 
+    /// <summary>Told after each call that the clip has made.</summary>
+    internal Action? Called { get; set; }
+
     /// <summary>How much it counts beside what <see cref="Remember"/> has kept.</summary>
     internal float Weight
     {
@@ -46,6 +49,9 @@ public sealed class ClipPlayable(AnimationClip clip)
 
     public void Play() => IsPlaying = IsValid;
     public void Pause() => IsPlaying = false;
+
+    /// <summary>Another play of the same clip, which needn't look for its fields again.</summary>
+    internal ClipPlayable Again() => new(clip) { _binding = _binding, _root = _root };
 
     public void Destroy() => IsValid = IsPlaying = false;
 
@@ -91,6 +97,7 @@ public sealed class ClipPlayable(AnimationClip clip)
                 if (clip.Calls[i].Time + round is var time && time <= to && (time > from || time == from && (withFrom || i > paused)))
                 {
                     Call(root, clip.Calls[i].Method);
+                    Called?.Invoke();
                     if (_begins) return; // the call has set another time
                     if (IsPlaying) continue;
                     (_time, _pausedAt) = (time, i); // or paused it: it goes on from here, and with the next call

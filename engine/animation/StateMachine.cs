@@ -19,6 +19,7 @@ public sealed class StateMachine : Component, IPosed
 {
     readonly Dictionary<string, int> _values = [];
     readonly HashSet<string> _triggers = [];
+    readonly Dictionary<State, ClipPlayable> _played = [];
     IReadOnlyList<State> _states = [];
     State? _state;
     ClipPlayable? _playable;
@@ -41,7 +42,7 @@ public sealed class StateMachine : Component, IPosed
     /// <summary>Runs on while game time stands still.</summary>
     public bool IsUnscaled { get; set; }
 
-    /// <summary>0 holds the clip where it is; states still change.</summary>
+    /// <summary>0 holds everything: the clip with its calls, and the state.</summary>
     [Live]
     public float Speed
     {
@@ -78,7 +79,10 @@ public sealed class StateMachine : Component, IPosed
         }
         _playable?.Pause(); // it makes no more calls
         _state = found;
-        _playable = new(found.Clip ?? State.Nothing) { Time = normalizedTime * (found.Clip?.Length ?? 0), Speed = _speed };
+        _playable = _played.TryGetValue(found, out var before) ? before.Again() : new(found.Clip ?? State.Nothing);
+        _played[found] = _playable;
+        (_playable.Time, _playable.Speed) = (normalizedTime * _playable.Length, _speed);
+        _playable.Called = ChangeAtOnce;
         if (_speed > 0) _playable.Play();
     }
 
@@ -86,18 +90,25 @@ public sealed class StateMachine : Component, IPosed
     {
         var seconds = IsUnscaled ? Time.UnscaledDelta : Time.Delta;
         // A long frame can lead through several states; without clips they could go round for ever.
-        for (var changes = 0; changes < 100 && _playable is { } playable; changes++)
+        for (var changes = 0; changes < 100 && _speed > 0 && _playable is { } playable; changes++)
         {
             if (TakeWay(isAtEnd: false)) continue;
-            var untilEnd = !_state!.IsLeftAtEnd || _speed == 0 ? float.PositiveInfinity
+            var untilEnd = !_state!.IsLeftAtEnd ? float.PositiveInfinity
                 : Math.Max(0, playable.Length - (playable.Clip.Loop ? playable.Time % playable.Length : playable.Time)) / _speed;
             var part = Math.Min(seconds, untilEnd);
             playable.Advance(Object, part);
             seconds -= part;
+            if (_speed == 0) return; // a call holds it
             if (playable != _playable || TakeWay(isAtEnd: part >= untilEnd - 1e-5f)) continue;
             if (seconds > 0) playable.Advance(Object, seconds);
             return;
         }
+    }
+
+    /// <summary>A call that opens a way is the old state's last one.</summary>
+    void ChangeAtOnce()
+    {
+        if (_speed > 0) TakeWay(isAtEnd: false);
     }
 
     bool TakeWay(bool isAtEnd) => TakeWay(Always, isAtEnd) || TakeWay(_state!.Next, isAtEnd);

@@ -6,6 +6,7 @@ public class StateMachineTests
     {
         public readonly List<string> Heard = [];
         public void Hear(string what) => Heard.Add(what);
+        public void AskAgain() => GetComponent<StateMachine>()!.SetTrigger("Again");
         public void Stop() => GetComponent<StateMachine>()!.Speed = 0;
     }
 
@@ -24,6 +25,7 @@ public class StateMachineTests
                     <Next><Way To="Open" When="Tap"/></Next></State>
                   <State Name="Open"><Clip><Key Time="0" Call="Hear open" Door.Position="50 0"/><Key Time="1" Ease="Linear" Door.Position="60 0"/></Clip>
                     <Next><Way To="Rare" When="Rarity=5, !Quick" AtEnd="true"/><Way To="Wait"/></Next></State>
+                  <State Name="Ring"><Clip><Key Time="0.5" Call="Hear ring, AskAgain, Hear late"/></Clip></State>
                   <State Name="Rare"><Clip><Key Time="0.5" Call="Stop, Hear rare"/></Clip></State>
                 </States>
                 <Always><Way To="Wait" When="Again"/></Always>
@@ -72,12 +74,26 @@ public class StateMachineTests
         Assert.Contains("rare", _ear.Heard);
         _machine.Speed = 0;
         _machine.SetTrigger("Again");
-        GameLoop.Step(1);
+        GameLoop.Step(1); // what is held changes no state either
+        Assert.Equal("Rare", _machine.Current);
+        _machine.Speed = 1;
+        GameLoop.Step(0);
         Assert.Equal(("Wait", 0), (_machine.Current, _machine.NormalizedTime));
 
         Time.Scale = 0;
         (_machine.Speed, _machine.IsUnscaled) = (1, true);
         GameLoop.Step(0.5f);
         Assert.Equal(5, Door);
+    }
+
+    [Fact]
+    public void A_call_that_opens_a_way_is_the_last_of_its_state()
+    {
+        _machine.Play("Ring");
+        GameLoop.Step(1);
+        Assert.Equal("Wait", _machine.Current);
+        _machine.Play("Ring");
+        GameLoop.Step(1);
+        Assert.Equal(["ring", "ring"], _ear.Heard);
     }
 }

@@ -1,4 +1,5 @@
 using Kelm.Presentation;
+using Kelm.Scene.GachaProduction;
 
 namespace Kelm.Scene.RewardReceived;
 
@@ -45,7 +46,7 @@ public sealed class RewardReceivedPresenter : PopupModulePresenterBase<RewardRec
     }
 
     /// <summary>A new card of a high rarity steps onto the stage, as it does when it is drawn.</summary>
-    static Task ShowCardProductionAsync(CardMaster card) => Task.CompletedTask;
+    static Task ShowCardProductionAsync(CardMaster card) => GachaProductionPresenter.ShowRewardProductionAsync(card);
 }
 
 /// <summary>Opens it after a ranking, with more of every kind than fits on a page.</summary>
