@@ -12,11 +12,14 @@ public interface ITermMaster
 
 public static class TermMasterExtensions
 {
+    /// <summary>For development: every row counts at any time.</summary>
+    public static bool IsAlwaysValid { get; set; }
+
     /// <summary>Whether the row counts at a time (now when none is given), or has at least begun to when ended rows are wanted too.</summary>
     public static bool IsValidTerm(this ITermMaster master, bool withEnded, DateTime? time = null)
     {
         var at = time ?? TimeUtility.Now;
-        return master.StartAt <= at && (withEnded || at <= master.EndAt);
+        return IsAlwaysValid || master.StartAt <= at && (withEnded || at <= master.EndAt);
     }
 }
 

@@ -15,6 +15,9 @@ public sealed class VideoPlayer : Component
     /// <summary>The path of the film's file, or that of a built-in resource.</summary>
     public string Source { get; set; } = "";
 
+    /// <summary>Plays whenever it becomes active.</summary>
+    public bool PlaysByItself { get; set; }
+
     /// <summary>In pixels; 0: as large as the film is.</summary>
     public Vector2 TargetSize { get; set; }
 
@@ -117,6 +120,11 @@ public sealed class VideoPlayer : Component
         if (_sound.Clip != clip) _sound.Clip = clip;
         _sound.Position = (float)_time;
         _sound.Play();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (PlaysByItself && Source != "") Play();
     }
 
     protected override void OnDisabled() => Stop();

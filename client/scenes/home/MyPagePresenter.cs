@@ -2,6 +2,7 @@ using Kelm.Popup.PresentBox;
 using Kelm.Presentation;
 using Kelm.Scene.CardFocus;
 using Kelm.Scene.FriendInvitation;
+using Kelm.Scene.GachaAppeal;
 using Kelm.Scene.LoginBonus;
 using Kelm.Scene.Mission;
 using Kelm.Scene.MissionPass;
@@ -170,6 +171,7 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
     {
         if (_logic.OpenFinishedTaskModel == null) return;
         if (_logic.OpenFinishedTaskModel.LoginBonusList is { Length: > 0 } bonuses) await AddLoginBonusTaskAsync(bonuses);
+        if (_logic.OpenFinishedTaskModel.AppealProductionList is { Length: > 0 } appeals) AddOpenFinishedTask(() => GachaAppealPresenter.ShowListAsync(appeals));
         AddShowInformationTask();
         AddOpenFinishedTask(SendPendingPurchasesAsync);
     }
