@@ -1,5 +1,6 @@
 using Kelm.Popup.PresentBox;
 using Kelm.Presentation;
+using Kelm.Scene.Appeal;
 using Kelm.Scene.CardFocus;
 using Kelm.Scene.FriendInvitation;
 using Kelm.Scene.GachaAppeal;
@@ -171,7 +172,9 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
     {
         if (_logic.OpenFinishedTaskModel == null) return;
         if (_logic.OpenFinishedTaskModel.LoginBonusList is { Length: > 0 } bonuses) await AddLoginBonusTaskAsync(bonuses);
-        if (_logic.OpenFinishedTaskModel.AppealProductionList is { Length: > 0 } appeals) AddOpenFinishedTask(() => GachaAppealPresenter.ShowListAsync(appeals));
+        var (pictures, newCards) = (_logic.OpenFinishedTaskModel.FullScreenAppealList, _logic.OpenFinishedTaskModel.AppealProductionList);
+        if (pictures.Length > 0) AddOpenFinishedTask(() => FullScreenAppealPresenter.ShowModuleAsync(pictures));
+        if (newCards.Length > 0) AddOpenFinishedTask(() => GachaAppealPresenter.ShowListAsync(newCards));
         AddShowInformationTask();
         AddOpenFinishedTask(SendPendingPurchasesAsync);
     }

@@ -5,6 +5,8 @@ namespace Kelm.UIParts.Reward;
 /// <summary>An item of the player. Whoever holds it is led on to where it comes from, or to the card whose pieces it is.</summary>
 public sealed class ItemListRewardInfoView : RewardInfoView
 {
+    readonly RichLabel? _nameText;
+
     public override void UpdateView(RewardInfoViewModel rewardData)
     {
         var reward = rewardData.Reward;
@@ -16,5 +18,6 @@ public sealed class ItemListRewardInfoView : RewardInfoView
             _ => ShowExtraButtonView.None,
         }));
         UpdateViewExceptRewardIcon(rewardData);
+        _nameText?.Text = reward.GetNameWithoutNum();
     }
 }
