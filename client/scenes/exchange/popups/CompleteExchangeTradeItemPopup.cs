@@ -1,0 +1,41 @@
+using Kelm.UIParts.ItemTrade;
+using Kelm.UIParts.Popup;
+using Kelm.UIParts.Reward;
+
+namespace Kelm.Popup.CompleteExchangeTradeItem;
+
+[MasterStringHolder]
+public static class CompleteExchangeTradeItemPopupStrings
+{
+    public static readonly MasterString PopupTitle = "アイテム獲得";
+    public static readonly MasterString Description = "{0}を<color=#da2963>{1:#,##0}</color>個消費して\n{2}\nを{3:#,##0}個獲得しました";
+    public static readonly MasterString DescriptionWithGold = "{0}を<color=#da2963>{1:#,##0}</color>消費して\n{2}\nを{3:#,##0}個獲得しました";
+}
+
+public sealed class CompleteExchangeTradeItemPopupViewModel(TradeRewardModel model, uint selectedCount)
+{
+    public RewardData RewardData { get; } = model.ToItemRewardData(selectedCount);
+    public uint SelectedCount => selectedCount;
+    public uint TotalCost => selectedCount * model.Cost;
+    public bool IsCostGold => model.IsCostGold;
+    public string CostItemName => model.CostItemName;
+
+    /// <summary>A card that comes a second time has turned into its piece.</summary>
+    public string RewardItemName => model.TradeMaster.RewardType == RewardType.Card ? RewardData.GetNameWithoutNum() : model.RewardItemName;
+}
+
+/// <summary>What the player has just traded for, unless it is a new card.</summary>
+public sealed class CompleteExchangeTradeItemPopup : DefaultPopupContentBase<CompleteExchangeTradeItemPopup, CompleteExchangeTradeItemPopupViewModel>
+{
+    readonly RewardIconView _rewardIconView = null!;
+    readonly RichLabel _descriptionText = null!;
+
+    public override Task InitializeAsync(CompleteExchangeTradeItemPopupViewModel viewModel)
+    {
+        PopupFrame.SetTitle(CompleteExchangeTradeItemPopupStrings.PopupTitle);
+        _rewardIconView.UpdateView(viewModel.RewardData);
+        _descriptionText.Text = (viewModel.IsCostGold ? CompleteExchangeTradeItemPopupStrings.DescriptionWithGold : CompleteExchangeTradeItemPopupStrings.Description)
+            .Format(viewModel.CostItemName, viewModel.TotalCost, viewModel.RewardItemName, viewModel.SelectedCount);
+        return AddButtonAsync(PopupButtonData.Close);
+    }
+}
