@@ -276,6 +276,51 @@ def gallery():
 
 H['gallery'] = gallery()
 
+# ---- behind the album ---------------------------------------------------------------------------------------------------------
+def library():
+    """Every play that was ever given here: playbooks up to the ceiling, a ladder, a reading lamp at the left."""
+    random.seed(16)
+    b = bg('#2C2038') + E(200, 330, 620, 460, 'url(#lamp)', k='opacity=".35"')
+    cols = ('#7E3A44', '#3A5678', '#5A6E48', '#8E6A3C', '#5E3E70', '#3A6A6E', '#94524A')
+    d = {c: '' for c in cols}
+    gold = ''
+    for y in range(-6, 800, 132):
+        x = L - 10
+        while x < R:
+            w, t = random.choice((20, 26, 32, 40)), random.choice((0, 6, 14, 24))
+            if (x - L) % 292 < 24 or random.random() < 0.07:
+                x += w
+                continue
+            d[random.choice(cols)] += f'M{x} {y}v-{100-t}h{w-2}v{100-t}z'
+            if w > 26:
+                gold += f'M{x+4} {y-78+t}h{w-10}v3h-{w-10}zM{x+4} {y-18}h{w-10}v3h-{w-10}z'
+            x += w
+    b += ''.join(P(v, c, 0) for c, v in d.items()) + P(gold, '#C9964A', None)
+    b += P(''.join(f'M{L-20} {y}H{R+20}v18H{L-20}Z' for y in range(-6, 800, 132)), '#6A4434', 1) + P(''.join(f'M{x} {U-20}h22V{D+20}h-22Z' for x in range(L - 8, R + 20, 292)), '#7A5040', 1)
+    b += P(f'M{L} {U}H{R}V{D}H{L}Z', '#1E1430', None, x='opacity=".38"')
+    b += G(P('M-44 0L-16 -900H-2L-26 0ZM44 0L16 -900H2L26 0Z', '#B5793E', 1) + P(''.join(f'M{-38+i*1.9:.0f} {-60-i*84}H{38-i*1.9:.0f}v12H{-38+i*1.9:.0f}Z' for i in range(10)), '#C98F50', 0), -90, 800)
+    b += P(f'M{L-20} 770H{R+20}V{D+20}H{L-20}Z', '#4A2C34', 3) + P(f'M{L-20} 770H{R+20}V778H{L-20}Z', '#8A5A4A', None)
+    return b + C(70, 560, 150, 'url(#lamp)', None, 'opacity=".7"') + G(P('M-34 0H34V-10H-34ZM-5 -10V-130H5V-10Z', saffD, 1) + P('M-52 -120Q-40 -176 0 -178Q40 -176 52 -120Z', teal, 1) + P('M-40 -120H40V-114H-40Z', '#FFF0B8', None), 70, 770, 1.15)
+
+
+H['library'] = library()
+
+
+def opening():
+    """The theatre on its very first night: the wood is new, a last ladder leans there, and the flowers have come."""
+    b = bg('#B9824E') + P(''.join(f'M{x} {U-20}h70V560h-70Z' for x in range(L - 10, R + 20, 140)), '#C08A56', None) + E(667, 320, 820, 400, 'url(#lamp)', k='opacity=".55"')
+    b += C(667, 330, 330, '#D9A468', 2) + C(667, 330, 250, '#E9BD80', 1) + C(667, 330, 168, '#F7D9A0', 1)
+    b += garland(60, 40, 667, 40, 56, 9, (verm, white, saff, teal), flags=True, glow=False, k=1.1) + garland(667, 40, 1274, 40, 56, 9, (white, saff, teal, verm), flags=True, glow=False, k=1.1)
+    b += floor(560, '#E2AE72', '#B9824E', '#FFE0AE')
+    shaving = lambda x, y, k, r: G(P('M0 0Q16 -22 34 -6Q40 10 24 12Q14 10 18 2Q8 4 6 14Z', '#FFE9C4', 0), x, y, k, r=r)
+    b += ''.join(shaving(*a) for a in ((330, 700, 1, 0), (420, 740, 0.8, 60), (930, 716, 1, 30), (1010, 690, 0.7, 120), (560, 720, 0.7, 200)))
+    wreath = lambda c, e: lace(0, -150, 92, 16, c, None, 2) + C(0, -150, 62, white, 0) + lace(0, -150, 44, 12, e, None, 0) + crown(0, -136, 46, 0) + P('M-5 -58L-34 120H-22L0 -20L22 120H34L5 -58Z', '#8A5A3C', 1) + P('M-34 -54H34V-10L0 4L-34 -10Z', verm, 1)
+    b += G(wreath(verm, saff), 150, 640, 1.05) + G(wreath(saff, teal), 1184, 640, 1.051)
+    return b + curtain() + pelmet()
+
+
+H['opening'] = opening()
+
 ARCH = 'M-{0} {1}V-{2}Q-{0} -{3} 0 -{3}Q{0} -{3} {0} -{2}V{1}Z'
 
 

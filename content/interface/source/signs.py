@@ -23,5 +23,5 @@ def marquee(x, y, w, h, title, size, small='', board=vermD, inner=verm, edge='ur
     """The lit board over a theatre's entrance."""
     s = P(cut(w, h, 22, -w / 2, -h / 2), edge, 3) + P(cut(w - 14, h - 14, 18, 7 - w / 2, 7 - h / 2), board, None) + P(cut(w - 66, h - 62, 12, 33 - w / 2, 31 - h / 2), inner, 'cut')
     s += lamps_around(w - 40, h - 38)
-    s += words(title, 0, -13 if small else 0, size, ink_, ink, size * 0.13, 0)
-    return G(s + (words(small, 0, h / 2 - 49, size * 0.28, '#FFE9B0') if small else ''), x, y)
+    s += words(title, 0, -15 if small else 0, size, ink_, ink, size * 0.13, 0)
+    return G(s + (words(small, 0, h / 2 - 47, size * 0.35, '#FFE9B0') if small else ''), x, y)
