@@ -1,6 +1,7 @@
 using Kelm.ADV;
 using Kelm.Common.Sound;
 using Kelm.Core.Sound;
+using Kelm.Popup.ExchangeTradeHelp;
 using Kelm.Presentation;
 using Kelm.Scene.Boot;
 using Kelm.Scene.Mission;
@@ -14,6 +15,7 @@ using Kelm.Scene.QuestSelect.View.Ruins;
 using Kelm.Scene.QuestSelect.View.Sub;
 using Kelm.Scene.QuestSelect.ViewModel;
 using Kelm.Scene.UnitEditPopup;
+using Kelm.UIParts.ExchangeTradeInfo;
 using Kelm.UseCase.Quest;
 using Kelm.UseCase.Scenario;
 using Vintrel.Input;
@@ -41,7 +43,9 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
         setting.EnablePlayerStatus();
         setting.EnableBatteryView();
         setting.EnableSelectedFooterView(SelectedFooterType.Quest);
-        setting.EnableExchangeTradeInfo(new());
+        var coins = new ExchangeTradeViewModel(isShowExchange: true, (uint)ItemTradeViewType.Card, ExchangeTradeHelpPopupMode.None, TipsViewSide.Right);
+        coins.RegisterTo(DestroyToken);
+        setting.EnableExchangeTradeInfo(coins);
     }
 
     protected override async Task OnLoadAsync(QuestSelectSceneLoadModel model)

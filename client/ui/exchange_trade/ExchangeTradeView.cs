@@ -1,6 +1,33 @@
+using Kelm.Core.Utility;
+using Kelm.Popup.ExchangeTradeHelp;
+using Kelm.UIParts.Button;
+
 namespace Kelm.UIParts.ExchangeTradeInfo;
 
+/// <summary>The strip with what the player can trade: in the header, beside the draws and above offers.</summary>
 public sealed class ExchangeTradeView : Component
 {
-    public void UpdateView(ExchangeTradeViewModel viewModel) { }
+    /// <summary>Only a pattern for the others.</summary>
+    readonly ExchangeTradeInfoView _infoView = null!;
+    readonly Transform _infos = null!;
+    readonly ButtonView _rightHelpButton = null!, _leftHelpButton = null!;
+    OrderedComponentPool<ExchangeTradeInfoView>? _pool;
+    CompositeDisposable _disposables = [];
+
+    public void UpdateView(ExchangeTradeViewModel viewModel)
+    {
+        _disposables.Dispose();
+        _disposables = [];
+        var hasHelp = viewModel is { HasData: true, HasHelp: true };
+        _rightHelpButton.Object.IsOn = hasHelp && viewModel.TipsViewSide == TipsViewSide.Right;
+        _leftHelpButton.Object.IsOn = hasHelp && viewModel.TipsViewSide == TipsViewSide.Left;
+        _infoView.Object.IsOn = false;
+        _pool ??= new(_infoView, _infos);
+        _pool.ReturnAll();
+        foreach (var info in viewModel.InfoViewModels) _pool.Get().UpdateView(info);
+        if (viewModel.HasHelp)
+            _rightHelpButton.OnClick().Merge(_leftHelpButton.OnClick()).Subscribe(_ => ExchangeTradeHelpPopup.ShowAsync(viewModel.HelpMode)).AddTo(_disposables);
+    }
+
+    protected override void OnDestroyed() => _disposables.Dispose();
 }

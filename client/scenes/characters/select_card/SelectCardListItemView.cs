@@ -1,6 +1,7 @@
 using Kelm.Sound;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Card;
+using Kelm.UIParts.ExchangeTradeCard;
 using Kelm.UIParts.Scroll;
 using Vintrel.Input;
 
@@ -13,6 +14,7 @@ public sealed class SelectCardListItemView : ListItemViewAnimation<SelectCardLis
     readonly SceneObject _notHavingIcon = null!, _badge = null!;
     readonly CardView? _selectCardEffect;
     readonly Transform? _effectRoot;
+    readonly ExchangeTradeCardView? _exchangeTradeCardView;
     CompositeDisposable _disposables = [];
 
     public override void UpdateData(SelectCardListItemViewModel data)
@@ -21,7 +23,11 @@ public sealed class SelectCardListItemView : ListItemViewAnimation<SelectCardLis
         _disposables = [];
         _notHavingIcon.IsOn = !data.IsHaving;
         data.ReactiveValue.Badge.Subscribe(isOn => _badge.IsOn = isOn).AddTo(_disposables);
-        data.ReactiveValue.DataModel.Subscribe(_cardView.UpdateView).AddTo(_disposables);
+        data.ReactiveValue.DataModel.Subscribe(card =>
+        {
+            _cardView.UpdateView(card);
+            _exchangeTradeCardView?.UpdateView(data.ExchangeTradeCardDataModel);
+        }).AddTo(_disposables);
     }
 
     protected override void OnCreated()
