@@ -23,6 +23,8 @@ public enum CountKind
     BossChallenge = 15,
     StageWin = 16,
     BoughtPlay = 17,
+    SpentYen = 18,
+    DailyPackRest = 19,
     Draw = 18,
     DrawGauge = 19,
     LoginBonus = 21,
@@ -40,6 +42,10 @@ static class Counts
 
     public static uint Get(CountKind kind, ulong id, Period period = Period.None) =>
         CountTable.Instance.FindByKey((kind, id)) is { } row && row.LastAt >= TimeUtility.ToUnixTime(StartOf(period)) ? row.Count : 0;
+
+    /// <summary>Whole days since it was counted last.</summary>
+    public static uint DaysSince(CountKind kind, ulong id) =>
+        CountTable.Instance.FindByKey((kind, id)) is { } row ? (uint)Math.Max(0, (StartOf(Period.Day) - TimeUtility.FromUnixTimeToLocalTime(row.LastAt).Date).Days) : 0;
 
     /// <summary>What is left of a limit.</summary>
     public static uint Remain(uint limit, CountKind kind, ulong id, Period period = Period.None) => limit - Math.Min(limit, Get(kind, id, period));

@@ -25,6 +25,6 @@ static class GameStatus
             .Sum(static ofEvent => EventTrades.GetArray(ofEvent.Id).Count(static trade => trade.CanTrade)),
         [NotificationType.MissionPass] = SeasonPass.Current is { } pass
             ? pass.Receivable(CountKind.ReceivedPassNormal).Concat(pass.Receivable(CountKind.ReceivedPassPremium)).Count() : 0,
-        [NotificationType.Shop] = Products.All.Count(static product => product.IsFree && product.Remain != 0),
+        [NotificationType.Shop] = SaleTable.Current.Products.Count(static product => product is { IsFree: true, IsSoldOut: false }),
     };
 }

@@ -29,6 +29,9 @@ namespace Api.ShopItem.List
         /// <summary>Percent.</summary>
         [Key(11)] public uint Discount { get; set; }
         [Key(12)] public long LimitResetAt { get; set; }
+
+        /// <summary>What is paid, rounded up to a whole crystal.</summary>
+        [IgnoreMember] public uint DiscountPrice => (uint)(((ulong)Price * (100 - Math.Min(Discount, 100)) + 99) / 100);
     }
 }
 

@@ -58,6 +58,7 @@ static class Player
             if (row.CreateUserAt == 0) row.CreateUserAt = row.LastLoginAt;
         });
         Missions.Note(new(MissionConditionType.LoginCount));
+        foreach (var product in SaleTable.Current.Products) product.SendDaily();
     }
 
     /// <summary>It may go beyond what recovers by itself.</summary>

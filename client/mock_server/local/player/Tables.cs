@@ -18,6 +18,8 @@ public sealed class PlayerRow : IMockDatabaseData<Database.Void>
     public uint ProfileCardId;
     public uint ProfileCardImageMode;
     public bool IsPurchaseAgeRegistered;
+    /// <summary>As told to the shop.</summary>
+    public long PurchaseBirthday;
     public uint[] FinishedPlayGuideIds = [];
     public uint[] ReceivedClosenessRewardIds = [];
     public ulong InheritCode;

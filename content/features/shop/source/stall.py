@@ -1,0 +1,91 @@
+"""Writes the stall in the foyer: its wall and awning, the counter, signs, shelf cards and what stands on them. python3 stall.py"""
+import os
+import sys
+
+here = os.path.dirname(os.path.abspath(__file__))
+sys.path.insert(0, os.path.join(here, '../../../interface/source'))
+import paper
+from stage import *
+from lettering import outline
+
+paper.ROOT = os.path.join(here, '..')
+WOOD, WOODL, WOODD = '#9A5F38', '#C98F58', '#6E4028'
+
+
+def stall():
+    """The foyer behind, the shelves' back wall at the right, the awning above: calm where the goods stand."""
+    b = bg('#553060') + P(''.join(f'M{x} {U-20}h29V{D+20}h-29Z' for x in range(L - 20, R + 20, 58)), '#5D376A', None)
+    b += E(190, 300, 420, 360, 'url(#lamp)', k='opacity=".42"')
+    # a poster and a lamp behind the keeper
+    b += P(cut(150, 196, 8, -170, 160), cream, 1) + P(cut(134, 180, 6, -162, 168), '#8A2F3A', None) + star(-95, 250, 44, saff, 1) + P('M-150 318h110v8h-110ZM-136 334h82v6h-82Z', cream, None)
+    # the back wall of the shelves, between two posts
+    b += P(f'M392 {U}H1322V{D+20}H392Z', '#3B2230', 3) + P(f'M404 {U}H1310V{D+20}H404Z', '#4C2D39', 'cut')
+    b += P(''.join(f'M{x} {U}h3V{D+20}h-3Z' for x in range(480, 1300, 76)), '#43262F', None)
+    b += E(857, 250, 520, 250, 'url(#lamp)', k='opacity=".3"')
+    b += plank(404, 1310, 398) + plank(404, 1310, 667)
+    for x in (372, 1304):
+        b += P(f'M{x} {U-20}H{x+38}V{D+20}H{x}Z', WOOD, 2) + P(f'M{x+6} {U-20}H{x+10}V{D+20}H{x+6}Z', WOODL, None)
+    b += P(f'M1342 700H{R+20}V{D+20}H1342Z', '#8C4A4A', 2) + G(crate(), 1440, 700)
+    # the awning
+    n, w = 20, 92
+    top = ''.join(P(f'M{L-40+i*w} {U-20}h{w}V58a{w/2:g} 30 0 0 1 -{w} 0Z', tealD if i % 2 else cream, 2) for i in range(n))
+    return b + top + P(f'M{L-20} {U-20}H{R+20}V-10H{L-20}Z', '#17494D', 2)
+
+
+def plank(x, x2, y):
+    return P(f'M{x} {y}H{x2}V{y+16}H{x}Z', WOOD, None) + P(f'M{x} {y}H{x2}V{y+3}H{x}Z', WOODL, None) + P(f'M{x} {y+16}H{x2}V{y+21}H{x}Z', '#2C1820', None)
+
+
+def crate():
+    """Rolled posters in a box, for the wide screens."""
+    rolls = ''.join(G(P('M-13 0H13V-150H-13Z', c, 1) + E(0, -150, 13, 5, mix(c, '#6B4A3A', 0.3), 0), x, -30, r=r) for x, r, c in ((-36, -9, cream), (-8, 3, '#F9D9C4'), (22, 10, '#DDF1FA'), (42, 18, saff)))
+    return rolls + P('M-74 -96H74L64 20H-64Z', WOOD, 2) + P('M-70 -60H70V-52H-70ZM-67 -24H67V-16H-67Z', WOODD, None)
+
+
+def counter():
+    """Stands before the keeper, with a bell, a till and a board for what she has to say."""
+    W, H = 640, 330
+    b = P(f'M0 34H{W-34}V{H+20}H0Z', WOODD, 2) + P(''.join(f'M{x} 64h92v{H}h-92Z' for x in range(14, W - 60, 108)), '#5E3622', 'cut')
+    b += P(f'M0 10H{W-16}V40H0Z', WOOD, 2) + P(f'M0 10H{W-16}V15H0Z', WOODL, None)
+    bell = P('M-30 0Q-30 -34 0 -36Q30 -34 30 0Z', 'url(#foil)', 1) + P('M-37 0H37V8H-37Z', '#4A2C3E', 1) + C(0, -39, 6, verm, 0)
+    b += G(bell, 556, 6, 0.8)
+    gems = ''.join(gem(x, y, k, c) for x, y, k, c in ((276, 2, 0.62, sky), (306, 4, 0.46, '#9AD0EA')))
+    return b + gems
+
+
+def gem(x, y, k=1, c=sky, f=1):
+    """Stands on its point's sheet: a crystal, lit from the left."""
+    d, l = mix(c, '#1D4A7C', 0.45), mix(c, '#FFFFFF', 0.5)
+    return G(P('M-24 -58L0 -84L24 -58L18 -6L0 6L-18 -6Z', c, f) + P('M0 -84L24 -58L18 -6L0 6Z', d, None) + P('M-24 -58L0 -84L0 -50Z', l, None) + P('M-24 -58L0 -50L0 6L-18 -6Z', mix(c, '#FFFFFF', 0.22), None), x, y, k)
+
+
+def sign(lit):
+    """Hangs from the awning. The chosen one is turned to the light."""
+    W, H = 212, 58
+    ropes = P('M30 -16h4V12h-4ZM178 -16h4V12h-4Z', '#2E1B26', None)
+    board = P(cut(W, H - 8, 8), '#FFF3D6' if lit else '#C9A070', 2)
+    rim = P(cut(W - 12, H - 20, 6, 6, 6), 'none', None, x=f'stroke="{saff if lit else "#A87C4C"}" stroke-width="2"')
+    return ropes + board + rim + C(32, 11, 3.4, saffD if lit else '#7A4E32', None) + C(180, 11, 3.4, saffD if lit else '#7A4E32', None)
+
+
+def shelf():
+    """A card that leans on the back wall, and the plank on which it stands: side by side the planks join."""
+    W, H = 290, 269
+    b = plank(0, W, 246)
+    return P(cut(274, 242, 9, 8, 5), '#FFF6E2', 1) + b
+
+
+def tag(c, edge):
+    """What it costs."""
+    W, H = 132, 36
+    return P(f'M14 0H{W}V{H}H14L0 {H/2:g}Z', c, 0) + P(f'M18 4H{W-4}V{H-4}H18L6 {H/2:g}Z', 'none', None, x=f'stroke="{edge}" stroke-width="1.5"') + C(14, H / 2, 3.6, '#5E3622', None)
+
+
+save('art/stall.svg', 1750, 1000, stall(), (L, U, 1750, 1000))
+save('art/counter.svg', 640, 350, counter(), (0, -40, 640, 350))
+save('art/sign-normal.svg', 220, 76, sign(False), (-4, -14, 220, 76))
+save('art/sign-selected.svg', 220, 76, sign(True), (-4, -14, 220, 76))
+save('art/shelf.svg', 290, 269, shelf())
+save('art/seal.svg', 72, 72, P(stard(36, 35, 34, 0.84, 14), verm, 1) + C(36, 35, 25, 'none', None, f'stroke="{blush}" stroke-width="1.6"'))
+save('art/tag.svg', 136, 40, tag(saff, saffD), (-2, -1, 136, 40))
+save('art/tag-free.svg', 136, 40, tag('#9ED6C8', teal), (-2, -1, 136, 40))
