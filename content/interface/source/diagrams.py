@@ -3,7 +3,7 @@ from signs import *
 from quests import on, coins, arrow, to, gauge, body, rise, art
 import heads
 
-HEADS = dict(red=('#F7B4A4', heads.red()), blue=('#5E9EC8', heads.blueking()), green=('#8DB35E', heads.green()))
+HEADS = dict(red=('#F7B4A4', heads.red()), blue=('#5E9EC8', heads.blueking()), green=('#8DB35E', heads.green()), black=('#8A74C4', heads.black()), yellow=('#8FD0C4', heads.yellow()))
 
 
 def card(x, y, who='red', k=1, r=0, frame=saffD, back=None):
