@@ -7,12 +7,15 @@ namespace Engine;
 /// Finds the classes that files name. The simple name is enough while no other class of the same kind bears it; else more of
 /// the full name is written, as <c>Shop.Row</c>.
 /// </summary>
-static class ClassNames
+public static class ClassNames
 {
     static readonly Dictionary<string, List<(Assembly Assembly, string FullName)>> s_names = [];
     static readonly HashSet<Assembly> s_known = [];
 
-    public static Type? Find(string name, Type kind, out string problem)
+    /// <summary>The class of a component. Fails when there is none of this name, or more than one.</summary>
+    public static Type FindComponent(string name) => Find(name, typeof(Component), out var problem) ?? throw new ArgumentException(problem);
+
+    internal static Type? Find(string name, Type kind, out string problem)
     {
         Learn();
         var found = Types(name[(name.LastIndexOf('.') + 1)..], kind).Where(t => ("." + Written(t)).EndsWith("." + name, StringComparison.Ordinal)).ToArray();

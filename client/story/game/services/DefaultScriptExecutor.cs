@@ -3,6 +3,7 @@ using Kelm.Core.Utils;
 using Kelm.Presentation;
 using Kelm.Scene.Battle.View;
 using Kelm.UseCase.PlayGuide;
+using Kelm.UseCase.Scenario;
 using Kelm.UseCase.Tutorial;
 using Kelm.UseCase.UnitEdit;
 using MessagePack;
@@ -15,9 +16,12 @@ public sealed partial class DefaultScriptExecutor
 {
     public delegate Task ExecuteFunc(ADVProvider provider, string? scriptData, CancellationToken ct);
 
+    IGameGuideUseCase? _gameGuideUseCase;
+
     /// <summary>The first that fits. None for an unknown script.</summary>
     public ExecuteFunc? GetExecutor(string scriptName)
     {
+        if (Is("GAME_GUIDE")) return PlayGameGuideAsync;
         if (Is("INNER_LINK_WAIT")) return static (_, data, ct) => InnerLinkManager.Instance.EvalAsync(data).WaitAsync(ct);
         if (Is("INNER_LINK")) return AtOnce(static data => InnerLinkManager.Instance.Eval(data));
         if (Is("TUTORIAL_PROGRESS_TO_"))
@@ -39,6 +43,22 @@ public sealed partial class DefaultScriptExecutor
         return null;
 
         bool Is(string name) => scriptName.StartsWith(name, StringComparison.Ordinal);
+    }
+
+    /// <summary>One guide serves the whole story and goes with it.</summary>
+    async Task PlayGameGuideAsync(ADVProvider provider, string? script, CancellationToken ct)
+    {
+        if (_gameGuideUseCase == null)
+        {
+            _gameGuideUseCase = GameGuideUseCaseFactory.Create();
+            provider.Disposables.Add(Disposable.Create(() =>
+            {
+                _gameGuideUseCase.Dispose();
+                _gameGuideUseCase = null;
+            }));
+        }
+        using var hidden = provider.Get<ADVRootView>()?.HideWithUsing();
+        await _gameGuideUseCase.PlayScriptAsync(script!, ct);
     }
 
     static ExecuteFunc AtOnce(Action<string?> execute) => (_, data, _) =>
