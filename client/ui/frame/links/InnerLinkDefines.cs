@@ -1,6 +1,7 @@
 using Kelm.Core.Property;
 using Kelm.Core.Utils;
 using Kelm.Scene.CharaTraining;
+using Kelm.Scene.Gacha;
 using Kelm.Scene.OpenAnimation;
 using Kelm.Scene.QuestSelect;
 using Kelm.Scene.QuestSelect.Model;
@@ -54,7 +55,7 @@ public static class InnerLinkDefines
         IsFinishedPrologue() ? UnfinishedScreen.ShowNoticeAsync() : Task.CompletedTask;
 
     [RequestMapping("/MoveTo/Gacha/{selectedGachaGroupId}")]
-    public static Task ToGachaAsync([PathVariable] uint selectedGachaGroupId) => UnfinishedScreen.ShowNoticeAsync();
+    public static Task ToGachaAsync([PathVariable] uint selectedGachaGroupId) => GachaPresenter.LoadAsync(new(selectedGachaGroupId));
 
     [RequestMapping("/MoveTo/Shop/{shopCategory}")]
     public static Task ToShopAsync([PathVariable] uint shopCategory) =>

@@ -123,7 +123,7 @@ def stub(c, below, line, band, edge=None, h=92):
 BUTTONS = dict(
     single=(sand, sandD, '#A88A56', '#F6EBD6'),
     multiple=('#F5BC49', '#B06F16', '#A8671A', '#FFE3A0'),
-    limited=(plum, '#32193A', '#E7B7D8', '#8A5090', 'url(#foil)'),
+    limited=('#F3BFCC', '#7E3152', '#B0567E', '#FBE6EC', 'url(#foil)'),
     default=(cream, '#BFAF90', '#C9B48C', '#FFFBF0'),
 )
 GREY = ('#A6A2B0', '#6E6A7C', '#827E90', '#BDB9C6')
