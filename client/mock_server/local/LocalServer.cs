@@ -2,6 +2,7 @@ using Kelm.Core.Reboot;
 using Kelm.Network;
 using Kelm.Scene.Boot;
 using Kelm.UIParts.Popup;
+using Kelm.UseCase.Quest;
 using MockServer.Local;
 using MockServer.Logic;
 using Vintrel.Network;
@@ -25,6 +26,7 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
     public static void Install()
     {
         MockServerInitializer.Initialize(true, true, null);
+        MockDungeonQuestConnectionInteractor.IsEnable = false; // dungeons are fought here like everything else
         Request.Core.ExtraConnection = new LocalServer((MockServer)Request.Core.ExtraConnection!, static text => CommonPopup.ShowErrorAsync(text));
     }
 

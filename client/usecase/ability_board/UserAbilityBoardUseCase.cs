@@ -22,14 +22,13 @@ public static class UserAbilityBoardUseCaseFactory
 
 sealed class UserAbilityBoardInteractor : UseCaseBase, IUserAbilityBoardUseCase
 {
-    const uint StartPanelId = 1;
-
     [Repository] readonly IUserAbilityBoardRepository _userAbilityBoardRepository = null!;
     [Repository] readonly IUserCardRepository _userCardRepository = null!;
     [Repository] readonly IUserItemRepository _userItemRepository = null!;
 
     public uint GetCardOpenedPanelCount(uint cardMasterId, uint patternArrayIndex) =>
-        (uint)(GetOrDefault(cardMasterId)?.OpenPanelIds.Count(id => id.PanelId != StartPanelId && id.PatternArrayIndex == patternArrayIndex) ?? 0);
+        (uint)(GetOrDefault(cardMasterId)?.OpenPanelIds
+            .Count(id => id.PanelId != UserAbilityBoardExtensions.StartPanelId && id.PatternArrayIndex == patternArrayIndex) ?? 0);
 
     public int GetCardPatternArrayProgress(uint cardMasterId, uint patternArrayIndex)
     {

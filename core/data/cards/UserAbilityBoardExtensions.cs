@@ -4,7 +4,7 @@ namespace Model.AbilityBoard;
 
 public static class UserAbilityBoardExtensions
 {
-    const uint StartPanelId = 1;
+    public const uint StartPanelId = 1;
 
     /// <summary>The panels that can be opened next: those beside an open one.</summary>
     public static IEnumerable<AbilityBoardCardPanelMaster> GetNextPanels(this UserAbilityBoard userAbilityBoard)

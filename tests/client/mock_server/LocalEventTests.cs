@@ -10,7 +10,10 @@ public sealed class LocalEventTests : IDisposable
 
     public void Dispose() => _device.Dispose();
 
-    static object Event(uint id, EventType type) => Row<EventMaster>(new { Id = id, EventType = type, PlayStartAt = new DateTime(2024, 4, 1), PlayEndAt = new DateTime(2024, 4, 20) });
+    static object Event(uint id, EventType type) => Row<EventMaster>(new
+    {
+        Id = id, EventType = type, PlayStartAt = new DateTime(2024, 4, 1), PlayEndAt = new DateTime(2024, 4, 20), ReceiveEndAt = new DateTime(2024, 4, 25),
+    });
 
     Api.Quest.Battle.Start.Response Start(uint eventId, uint stage) =>
         _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Event, Id = stage }, UnitId = 1, EventId = eventId });
@@ -54,7 +57,7 @@ public sealed class LocalEventTests : IDisposable
         Assert.Throws<RequestException>(() => Trade(1, 1));
 
         RewardResult[] Receive() => _device.Ask(new Api.Event.QuestStarReward.Receipt.Request { RewardIds = [1] }).ReceivedRewards.RewardResults;
-        Assert.Empty(Receive());
+        Assert.Throws<RequestException>(Receive);
         Win(2, 21);
         Assert.Single(Receive());
         Assert.Equal([1u], _device.Ask(new Api.Event.Top.QuestStar.Request { EventId = 2 }).ReceivedQuestStarRewardIds);
@@ -70,7 +73,7 @@ public sealed class LocalEventTests : IDisposable
             Row<EventResourceMaster>(new { Id = 6, EventId = 3 }),
             Row<EventQuestStageMaster>(new { EventId = 3, Id = 31, __StarConditionId__ = 1, EventQuestGroupType = EventQuestGroupType.QuestNormal }),
             Row<EventQuestStageWaveMaster>(new { EventId = 3, StageId = 31, __FieldId__ = 1, EnemyIds = new uint[] { 5 }, EnemyLevels = new uint[] { 5 } }),
-            Row<EventRankingRewardMaster>(new { EventId = 3, Id = 1, TopRank = 1, BottomRank = 10, RewardType = RewardType.FreeDia, RewardNum = 100 }),
+            Row<EventRankingRewardMaster>(new { EventId = 3, Id = 1, TopRank = 1, BottomRank = 9999, RewardType = RewardType.FreeDia, RewardNum = 100 }),
         ]);
         _device.Ask(new Api.User.Login.Request());
         void Fight(uint hpLeft) => _device.Ask(new Api.Quest.Battle.Result.Request
@@ -90,9 +93,62 @@ public sealed class LocalEventTests : IDisposable
         Assert.Equal((100u, 40u, 200u, 340u), (result.ClearScore, result.TimeScore, result.HpScore, result.CumulativePoint));
         Assert.Throws<RequestException>(() => Start(3, 31));
 
-        Assert.Equal("アルファ", Assert.Single(_device.Ask(new Api.Event.Ranking.List.Request { EventId = 3 }).RankingUsers).UserName);
         Response Receive() => _device.Ask(new Api.Event.Ranking.Reward.Receive.Request { EventId = 3 });
+        Assert.Throws<RequestException>(Receive); // the ranks are counted for a day
+        _device.Clock.Set(new(2024, 4, 21, 0, 0, 1));
         Assert.Equal(1, Receive().CommonResponse.CommonGameStatus.Notifications[NotificationType.Present]);
         Assert.Throws<RequestException>(Receive);
+    }
+
+    [Theory]
+    [InlineData(0u, 0u, new uint[] { 1, 20, 1000 }, 0)]
+    [InlineData(340u, 1501u, new uint[] { 1, 20, 1000, 1484, 1501 }, 1500)]
+    [InlineData(83_001u, 1u, new uint[] { 1, 18, 20, 1000 }, 0)]
+    public void The_ranking_shows_the_best_the_borders_and_those_around_the_player(uint score, uint rank, uint[] listed, int before)
+    {
+        Rules.Load([Event(3, EventType.StrongBoss), Row<StrongBossEventMaster>(new { EventId = 3 }), Row<EventRankingBorderMaster>(new { EventId = 3, Ranks = new uint[] { 1, 1000 } })]);
+        _device.Ask(new Api.User.Login.Request());
+        MockServer.Local.StrongBossTable.Instance.Update(new() { EventId = 3, HighScore = score });
+        var users = _device.Ask(new Api.Event.Ranking.List.Request { EventId = 3 }).RankingUsers;
+        Assert.Equal(users.Select(static user => user.Rank).Order(), users.Select(static user => user.Rank));
+        Assert.All(listed, place => Assert.Contains(users, user => user.Rank == place));
+        Assert.Equal(users.OrderByDescending(static user => user.Score), users);
+        if (rank == 0) return;
+        var player = users.Single(user => user.Rank == rank);
+        Assert.Equal((score, "アルファ"), (player.Score, player.UserName));
+        Assert.Equal(before, MockServer.Local.Rivals.Scores.Count(rival => rival > score));
+        Assert.Equal(users.Length, users.DistinctBy(static user => user.UserName).Count());
+    }
+
+    [Fact]
+    public void A_victory_can_call_a_boss_who_waits_until_he_is_beaten_or_late()
+    {
+        Rules.Load(
+        [
+            Event(1, EventType.StoryEvent),
+            Row<EventQuestStageMaster>(new { EventId = 1, Id = 11, EventQuestGroupType = EventQuestGroupType.QuestNormal, __StarConditionId__ = 1 }),
+            Row<EventQuestStageMaster>(new { EventId = 1, Id = 15, EventQuestGroupType = EventQuestGroupType.Boss, __StarConditionId__ = 1 }),
+            Row<EventQuestStageWaveMaster>(new { EventId = 1, StageId = 15, __FieldId__ = 1, EnemyIds = new uint[] { 5 }, EnemyLevels = new uint[] { 5 } }),
+            Row<EventQuestBossAppearMaster>(new { StageId = 11, BossStageId = 15, AppearRate = 100, ValidMinute = 60 }),
+            Row<EventQuestDropRewardMaster>(new { StageId = 11, FixedFlag = true, RewardType = RewardType.EventResource, RewardId = 5, RewardNum = 100 }),
+            Row<EventResourceMaster>(new { Id = 5, EventId = 1 }),
+            Row<EventCardBonusMaster>(new { EventId = 1, CardId = 101, MainBonusRates = new uint[] { 50 } }),
+        ]);
+        _device.Ask(new Api.User.Login.Request());
+        _device.Ask(new Api.User.Unit.Save.Request { SaveUnitList = [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [new() { MainCardId = 101 }] }] });
+        uint? Waiting() => _device.Ask(new Api.Event.Top.Story.Request { EventId = 1 }).EventBossQuestStageOpenData?.BossQuestStageId;
+        Assert.Throws<RequestException>(() => Start(1, 15));
+        var won = Win(1, 11);
+        Assert.Equal((15u, 15u), (won.EventQuestResultData.EventBossQuestStageOpenData.BossQuestStageId, Waiting()));
+        Assert.Equal([(RewardGetType.QuestDrop, 100u), (RewardGetType.EventCardBonusAdd, 50u)],
+            won.QuestReward.RewardResults.Where(static result => result.Reward.RewardType == RewardType.EventResource).Select(static result => (result.RewardGetType, result.Reward.RewardNum)));
+        Assert.Equal(5u, Win(1, 15).EventQuestResultData.DefeatBossBattleEnemyData.EnemyId);
+        Assert.Null(Waiting());
+        Win(1, 11);
+        _device.Clock.Set(new(2024, 4, 10, 13, 0, 0));
+        Assert.Null(Waiting());
+        Win(1, 11);
+        _device.Ask(new Api.Event.Boss.GiveUp.Request { EventId = 1 });
+        Assert.Null(Waiting());
     }
 }

@@ -40,7 +40,8 @@ public sealed class MissionDeedTests : IDisposable
 
     static object[] World =>
     [
-        Row<GachaMaster>(new { GachaId = 1, CostType = CostType.PaymentDia, Cost = 1, LotteryCount = 1 }),
+        Row<GachaMaster>(new { GachaId = 1, CostType = CostType.PaymentDia, Cost = 1, LotteryCount = 1 }), Row<GachaGroupMaster>(new { GachaGroupId = 0 }),
+        Row<GachaRarityMaster>(new { Id = 1, Rarity = CardRarity.SSR, Weight = 1 }), Row<GachaCardMaster>(new { Id = 1, __CardMasterId__ = 101, Weight = 1 }),
         Row<EquipmentMaster>(new { Id = 1, Rarity = 1 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1 }),
         Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }),
         Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
@@ -52,8 +53,9 @@ public sealed class MissionDeedTests : IDisposable
         Row<EventQuestStageWaveMaster>(new { EventId = Boss, StageId = 31, __FieldId__ = 1, EnemyIds = new uint[] { 5 }, EnemyLevels = new uint[] { 5 } }),
         Row<FriendInvitationCampaignMaster>(new { CampaignId = 1, InvitedUserRewardDayNum = 9 }),
         Row<KingGradeMaster>(new { KingId = 1, Grade = 2 }),
-        Row<DungeonPanelPatternMaster>(new { PatternId = 1, MaxDepth = 3 }),
-        .. Enumerable.Range(0, 3).Select(static i => Row<DungeonPanelMaster>(new { PatternId = 1, PanelId = i, Depth = i })),
+        Row<EventMaster>(new { Id = Dungeon, EventType = EventType.DungeonEvent, PlayEndAt = DateTime.MaxValue }),
+        Row<DungeonPanelPatternMaster>(new { PatternId = 1, MaxDepth = 2 }), Row<DungeonPanelMaster>(new { PatternId = 1, NextPanelIds = new uint[] { 1 } }),
+        Row<DungeonPanelMaster>(new { PatternId = 1, PanelId = 1, Depth = 1 }),
     ];
 
     void Fight()
@@ -95,6 +97,7 @@ public sealed class MissionDeedTests : IDisposable
         _device.Ask(new Api.FriendInvitation.SerialCode.Register.Request { CampaignId = 1, SerialCode = "MAKUAKE8" });
         _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = Stage(QuestStageType.Event, 31), UnitId = 1, EventId = Boss });
         _device.Ask(new Api.Event.Dungeon.Restart.Request { EventId = Dungeon });
+        _device.Ask(new Api.Event.Dungeon.NextPanel.Request { EventId = Dungeon, NextPanelId = 1 });
         _device.Ask(new Api.Event.Dungeon.NextFloor.Request { EventId = Dungeon });
     }
 }

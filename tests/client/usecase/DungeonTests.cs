@@ -34,6 +34,7 @@ public sealed class DungeonTests : IDisposable
             .. Enumerable.Range(0, 40).Select(i => Row<DungeonPanelMaster>(new { PatternId = 1, PanelId = i, Depth = i })),
         ]);
         LogIn();
+        _device.Device.Server = _device.Device.Mock; // the developers' dungeon, in which anything goes
         UnitEditUseCaseFactory.Create().UpdateLocal(new() { UnitId = 1, Characters = [new() { MainCardId = 101 }] });
         var dungeon = DungeonEventUseCaseFactory.Create(4);
         GameLoop.Run(dungeon.InitializeAsync());

@@ -1,11 +1,105 @@
 using Kelm.MockServer;
 using MockServer.Local;
+using MockServer.Logic;
+
+namespace Api.Event.Top.Dungeon
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        protected override Response Answer(Request request)
+        {
+            EventStages.OpenNext(request.EventId);
+            var run = Dungeons.Get(request.EventId);
+            Dungeons.Keep(run);
+            return new()
+            {
+                StageList = EventStages.GetArray(request.EventId), UserEventResources = EventResources.Of(request.EventId),
+                FloorInfo = run.Floor, PartyState = run.Party, MaxFloorNo = run.MaxFloorNo,
+            };
+        }
+    }
+}
+
+namespace Api.Event.Dungeon.NextPanel
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        protected override Response Answer(Request request)
+        {
+            var run = Dungeons.GetToPlay(request.EventId);
+            Dungeons.Move(run, request.NextPanelId);
+            Dungeons.Keep(run);
+            return new() { PartyState = run.Party, UserStatus = MockLogicUserStatus.Get() };
+        }
+    }
+}
 
 namespace Api.Event.Dungeon.NextFloor
 {
-    public sealed class Completion : LocalCompletion<Request, Response>
+    public sealed class LocalApi : LocalApi<Request, Response>
     {
-        public override void Complete(Request request, Response response) =>
-            Missions.Note(new(MissionConditionType.DungeonFloor, response.FloorInfo.FloorNo) { EventId = request.EventId });
+        protected override Response Answer(Request request)
+        {
+            var run = Dungeons.GetToPlay(request.EventId);
+            Dungeons.GoDown(run);
+            Dungeons.Keep(run);
+            Missions.Note(new(MissionConditionType.DungeonFloor, run.Floor.FloorNo) { EventId = request.EventId });
+            return new() { FloorInfo = run.Floor, PartyState = run.Party, MaxFloorNo = run.MaxFloorNo };
+        }
+    }
+}
+
+namespace Api.Event.Dungeon.Restart
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        protected override Response Answer(Request request)
+        {
+            Dungeons.Keep(Dungeons.Begin(Dungeons.GetToPlay(request.EventId)));
+            var run = Dungeons.Get(request.EventId);
+            return new() { FloorInfo = run.Floor, PartyState = run.Party };
+        }
+    }
+}
+
+namespace Api.Event.Dungeon.Buff.Choose
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        protected override Response Answer(Request request)
+        {
+            var run = Dungeons.GetToPlay(request.EventId);
+            Dungeons.Choose(run, request.BuffId);
+            Dungeons.Keep(run);
+            return new() { PartyState = run.Party };
+        }
+    }
+}
+
+namespace Api.Event.Dungeon.RecoverHp
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        protected override Response Answer(Request request)
+        {
+            var run = Dungeons.GetToPlay(request.EventId);
+            Dungeons.RecoverHp(run, request.TensionDownKingIds);
+            Dungeons.Keep(run);
+            return new() { PartyState = run.Party };
+        }
+    }
+}
+
+namespace Api.Event.Dungeon.RecoverTension
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        protected override Response Answer(Request request)
+        {
+            var run = Dungeons.GetToPlay(request.EventId);
+            var item = Dungeons.RecoverTension(run, request.KingId, request.ConsumeItem);
+            Dungeons.Keep(run);
+            return new() { PartyState = run.Party, UserItem = item };
+        }
     }
 }

@@ -1,5 +1,7 @@
+using Kelm.Core.Utils;
 using Kelm.MockServer;
 using MockServer.Local;
+using MockServer.Logic;
 
 namespace Api.Event.Top.QuestStar
 {
@@ -26,17 +28,21 @@ namespace Api.Event.QuestStarReward.Receipt
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
+        /// <summary>All of them or none: the player is told that he has them all.</summary>
         protected override Response Answer(Request request)
         {
             var grant = new Grant();
             foreach (var reward in request.RewardIds.Select(static id => EventQuestStarRewardMaster.Get(id)))
-                if (Counts.Get(CountKind.ReceivedStarReward, reward.Id) == 0 && EventStages.GetArray(reward.EventId)
-                    .Sum(static stage => stage.ClearStars.Count(static star => star)) >= reward.NeedStarNum)
-                {
-                    Counts.Set(CountKind.ReceivedStarReward, reward.Id, 1);
-                    grant.Add(reward.ToRewardData());
-                }
+            {
+                Events.CheckReceiveTerm(reward.EventId);
+                if (Counts.Get(CountKind.ReceivedStarReward, reward.Id) != 0 || TimeUtility.Now < reward.OpenStartAt || StarsIn(reward.EventId) < reward.NeedStarNum)
+                    throw Refusal.Because("まだ受け取れない報酬があります");
+                Counts.Set(CountKind.ReceivedStarReward, reward.Id, 1);
+                grant.Add(reward.ToRewardData());
+            }
             return new() { ReceivedRewards = grant.ToGroup() };
         }
+
+        static int StarsIn(uint eventId) => EventStages.GetArray(eventId).Sum(static stage => stage.ClearStars.Count(static star => star));
     }
 }

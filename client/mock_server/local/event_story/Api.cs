@@ -8,7 +8,12 @@ namespace Api.Event.Top.Story
         protected override Response Answer(Request request)
         {
             EventStages.OpenNext(request.EventId);
-            return new() { StageList = EventStages.GetArray(request.EventId), UserEventResources = EventResources.Of(request.EventId) };
+            return new()
+            {
+                StageList = EventStages.GetArray(request.EventId),
+                UserEventResources = EventResources.Of(request.EventId),
+                EventBossQuestStageOpenData = StoryBosses.WaitingIn(request.EventId),
+            };
         }
     }
 }
@@ -17,7 +22,10 @@ namespace Api.Event.Boss.GiveUp
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        /// <summary>No boss has appeared in a story here yet.</summary>
-        protected override Response Answer(Request request) => new();
+        protected override Response Answer(Request request)
+        {
+            StoryBosses.LetGo(request.EventId);
+            return new();
+        }
     }
 }

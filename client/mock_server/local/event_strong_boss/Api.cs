@@ -55,28 +55,38 @@ namespace Api.Event.Ranking.List
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        /// <summary>The player is the only one, in every list.</summary>
+        /// <summary>The best, those at the borders of the rewards, and those around the player.</summary>
         protected override Response Answer(Request request)
         {
-            if (StrongBosses.RankingOf(StrongBosses.Get(request.EventId)) is not { Rank: > 0 } ranking) return new() { RankingUsers = [] };
-            var data = Player.Complete(MockLogicUserData.Get());
+            const int top = 20, beside = 17;
+            var ranking = StrongBosses.RankingOf(StrongBosses.Get(request.EventId));
+            uint[] borders = EventRankingBorderMaster.GetOrDefault(request.EventId)?.Ranks ?? [];
+            var users = new List<RankingUserInfo>();
+            for (var rank = 1u; rank <= Rivals.Count + (ranking.Rank != 0 ? 1 : 0); rank++)
+            {
+                var isMine = rank == ranking.Rank;
+                var flags = (rank <= top ? RankingTabFlags.Top20 : 0) | (borders.Contains(rank) ? RankingTabFlags.Border : 0)
+                    | (ranking.Rank != 0 && Math.Abs((int)rank - (int)ranking.Rank) <= beside ? RankingTabFlags.Mine : 0);
+                if (flags == 0) continue;
+                var user = isMine ? Player(ranking.Score) : Rivals.Get((int)rank - (ranking.Rank != 0 && rank > ranking.Rank ? 2 : 1));
+                (user.Rank, user.RankingTabFlags) = (rank, flags);
+                users.Add(user);
+            }
+            return new() { RankingUsers = [.. users] };
+        }
+
+        static RankingUserInfo Player(uint score)
+        {
+            var data = MockServer.Local.Player.Complete(MockLogicUserData.Get());
             return new()
             {
-                RankingUsers =
-                [
-                    new()
-                    {
-                        Score = ranking.Score,
-                        Rank = ranking.Rank,
-                        RankingTabFlags = RankingTabFlags.Mine | RankingTabFlags.Top20 | RankingTabFlags.Border,
-                        UserLevel = MockLogicUserStatus.Row.Level,
-                        UserName = data.UserName,
-                        OpenUserId = data.OpenUserId,
-                        OpenMessage = data.OpenMessage,
-                        ProfileCardId = data.ProfileCardId,
-                        ProfileCardImageMode = data.ProfileCardImageMode,
-                    },
-                ],
+                Score = score,
+                UserLevel = MockLogicUserStatus.Row.Level,
+                UserName = data.UserName,
+                OpenUserId = data.OpenUserId,
+                OpenMessage = data.OpenMessage,
+                ProfileCardId = data.ProfileCardId,
+                ProfileCardImageMode = data.ProfileCardImageMode,
             };
         }
     }
@@ -88,14 +98,20 @@ namespace Api.Event.Ranking.Reward.Receive
     {
         protected override Response Answer(Request request)
         {
+            Events.CheckReceiveTerm(request.EventId);
             var boss = StrongBosses.Get(request.EventId);
-            var rank = StrongBosses.RankingOf(boss).Rank;
-            if (boss.IsRankingRewardReceived || rank == 0) throw Refusal.Because("受け取れるランキング報酬がありません");
+            var ranking = StrongBosses.RankingOf(boss);
+            if (!ranking.IsRankingConfirmed) throw Refusal.Because("ランキングはまだ集計中です");
+            if (ranking.IsRankingRewardReceived || ranking.Rank == 0) throw Refusal.Because("受け取れるランキング報酬がありません");
             boss.IsRankingRewardReceived = true;
             StrongBossTable.Instance.Update(boss);
-            RewardData[] rewards = [.. EventRankingRewardMaster.Table.FindByEventId(request.EventId).Where(reward => reward.TopRank <= rank && rank <= reward.BottomRank).Select(static reward => reward.ToRewardData())];
+            RewardData[] rewards =
+            [
+                .. EventRankingRewardMaster.Table.FindByEventId(request.EventId)
+                    .Where(reward => reward.TopRank <= ranking.Rank && ranking.Rank <= reward.BottomRank).Select(static reward => reward.ToRewardData()),
+            ];
             foreach (var reward in rewards) Presents.Put(reward, "イベントのランキング報酬です");
-            return new() { Rank = rank, RankingRewards = rewards };
+            return new() { Rank = ranking.Rank, RankingRewards = rewards };
         }
     }
 }

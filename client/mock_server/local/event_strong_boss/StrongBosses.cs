@@ -19,16 +19,18 @@ static class StrongBosses
     public static EventRankingInfo RankingOf(StrongBossRow boss) => new()
     {
         Score = boss.HighScore,
-        Rank = boss.HighScore == 0 ? 0 : 1u,
-        IsRankingConfirmed = EventMaster.GetOrDefault(boss.EventId)?.IsFinishedPlayTerm() == true,
+        Rank = Rivals.RankOf(boss.HighScore),
+        IsRankingConfirmed = EventMaster.GetOrDefault(boss.EventId)?.PlayEndAt.AddDays(1) < TimeUtility.Now,
         IsRankingRewardReceived = boss.IsRankingRewardReceived,
     };
 
-    /// <summary>Begins a challenge or goes on with it. Null for every other stage.</summary>
+    /// <summary>Begins a challenge or goes on with it. One that has ended must be settled first. Null for every other stage.</summary>
     public static EventStrongBossInfo? Start(IQuestStageMaster stage)
     {
         if (Look(stage) is not { } challenge) return null;
         var boss = Get(((EventQuestStageMaster)stage).EventId);
+        if (boss.Challenge is { } running && (running != challenge || running.BossStatusInfo.BossRemainHp == 0))
+            throw Refusal.Because("まえの挑戦の結果を、さきに確認してください");
         if (challenge == boss.Challenge) return challenge;
         if (RemainOf(boss) == 0) throw Refusal.Because("本日の挑戦回数の上限に達しています");
         boss.Challenge = challenge;

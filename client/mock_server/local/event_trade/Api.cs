@@ -17,6 +17,7 @@ namespace Api.Event.TradeShop.Trade
         protected override Response Answer(Request request)
         {
             var trade = EventTradeMaster.Get(request.TradeId);
+            Events.CheckReceiveTerm(trade.EventId);
             if (!EventTrades.IsOpen(trade) || (trade.TimesLimit != 0 && EventTrades.RemainOf(trade) < request.TradeCount))
                 throw Refusal.Because(Refusal.SoldOut);
             var resource = EventResources.Take(trade.EventResourceId, (ulong)trade.NeedResourceNum * request.TradeCount);

@@ -1,5 +1,7 @@
 using Framework.View.UIParts.Banner;
+using Kelm.Core.Utils;
 using Kelm.MockServer;
+using MockServer.Database;
 using MockServer.Local;
 using MockServer.Logic;
 
@@ -7,9 +9,11 @@ namespace Api.Mypage
 {
     public sealed class Completion : LocalCompletion<Request, Response>
     {
+        static readonly MenuBanner s_story =
+            Banner(1, BannerCategory.Event, "story", "第一幕、開演中！ つづきは舞台の上で", "/MoveTo/QuestSelect", BannerPosition.MyPage);
+
         static readonly MenuBanner[] s_banners =
         [
-            Banner(1, BannerCategory.Event, "story", "第一幕、開演中！ つづきは舞台の上で", "/MoveTo/QuestSelect", BannerPosition.MyPage),
             Banner(2, BannerCategory.Gacha, "draw", "扉のむこうに、つぎの王さま", "/MoveTo/Gacha", BannerPosition.MyPage, BannerPosition.Menu, BannerPosition.News),
             Banner(3, BannerCategory.Shop, "crystals", "結晶の夜店、ひらいてます", "/MoveTo/Shop/2", BannerPosition.MyPage, BannerPosition.News),
             Banner(4, BannerCategory.Campaign, "missions", "はじめての任務で、結晶をどうぞ", "/MoveTo/Mission", BannerPosition.MyPage, BannerPosition.Menu,
@@ -28,7 +32,27 @@ namespace Api.Mypage
             response.UserEventInfo = [.. EventMaster.Table.All.Where(static ofEvent => ofEvent.EventType == EventType.StrongBoss)
                 .Select(static ofEvent => new UserEventInfo { EventId = ofEvent.Id, RankingInfo = StrongBosses.RankingOf(StrongBosses.Get(ofEvent.Id)) })];
             response.InformationList = [.. News.All.Select(static news => new Information { InformationKey = news.Key, ShowStartAt = news.PublishAt })];
-            response.MenuBannerList = [.. s_banners, .. Letters(), .. SeasonPassBanner()];
+            response.MenuBannerList = [EventOfToday() ?? s_story, .. s_banners, .. Letters(), .. SeasonPassBanner()];
+        }
+
+        /// <summary>The events take turns, one a day. Null for whoever is still in the prologue, and when all events are gone.</summary>
+        static MenuBanner? EventOfToday()
+        {
+            if (MockDatabaseQuestStage.Instance.FindByKey(new() { Type = QuestStageType.Main, Id = CommonValueType.FinalPrologueQuestStageId.GetUInt() })?.IsCleared != true)
+                return null;
+            EventMaster[] events = [.. EventMaster.Table.All.Where(static ofEvent => !ofEvent.IsPreTerm() && !ofEvent.IsEndTerm())];
+            if (events.Length == 0) return null;
+            var today = events[(TimeUtility.Now.Date - TimeUtility.UnixEpoch).Days % events.Length];
+            return new()
+            {
+                Id = 1,
+                Positions = [(uint)BannerPosition.MyPage],
+                Category = (uint)(today.IsFinishedPlayTerm() ? BannerCategory.EventEnd : BannerCategory.Event),
+                ResourceName = today.BannerLAssetPath.Path,
+                BannerText = today.Title,
+                Action = $"/MoveTo/Event/{today.Id}",
+                EventId = today.Id,
+            };
         }
 
         /// <summary>As soon as somebody has written. It is the only way to the errands.</summary>

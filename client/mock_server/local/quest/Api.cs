@@ -31,20 +31,10 @@ namespace Api.Quest.Battle.Start
     {
         protected override Response Answer(Request request)
         {
-            var (id, master) = (request.QuestStageId, request.QuestStageId.GetMaster());
-            if (!Stages.IsOpen(master)) throw Refusal.Because("このクエストはまだ開放されていません");
-            if (Plays.LimitOf(id) != 0 && Plays.RemainOf(id) == 0) throw Refusal.Because("本日の挑戦回数の上限に達しています");
-            var price = master.GetNeedStaminaWithCampaign();
-            Player.TakeStamina(price);
-            Battles.Begin(price);
-
-            var rules = Stages.RulesOf(master);
-            var response = MockApi.Create(id);
+            var id = request.QuestStageId;
+            var response = id.Type == QuestStageType.Dungeon ? Dungeons.Start(Dungeons.GetToPlay(request.EventId), id) : Start(id);
             (MockBattleCache.StageId, MockBattleCache.UnitId) = (id, request.UnitId);
-            response.TimeLimitSec = rules.TimeLimitSeconds != 0 ? rules.TimeLimitSeconds : MockApi.TimeLimitSec;
             response.QuirkyCountLimits = Battles.QuirkLimitsOf(id, request.UnitId);
-            response.QuirkyTotalCountLimit = rules.QuirkTotalLimit;
-            response.EventStrongBossInfo = StrongBosses.Start(master);
             response.UserItemList = [.. Payment.Take(request.ConsumeItemList).Select(UserItemConverter.Convert)];
             response.UserStatus = MockLogicUserStatus.Get();
             Counts.Add(CountKind.StagePlay, Stages.KeyOf(id), 1);
@@ -53,6 +43,25 @@ namespace Api.Quest.Battle.Start
                 if (ItemMaster.Get(item.ItemMasterId).ItemType == ItemType.TensionUp)
                     Missions.Note(new(MissionConditionType.UseTensionItem, item.Number) { Stage = id, ItemId = item.ItemMasterId });
             if (request.IsAutoBattle) Missions.Note(new(MissionConditionType.AutoBattleCount) { Stage = id });
+            return response;
+        }
+
+        static Response Start(QuestStageId id)
+        {
+            var master = id.GetMaster();
+            if (master is EventQuestStageMaster boss && StoryBosses.IsBoss(boss)) StoryBosses.CheckWaits(boss);
+            else if (!Stages.IsOpen(master)) throw Refusal.Because("このクエストはまだ開放されていません");
+            if (Plays.LimitOf(id) != 0 && Plays.RemainOf(id) == 0) throw Refusal.Because("本日の挑戦回数の上限に達しています");
+            if (master is EventQuestStageMaster ofEvent && master.HasBattle()) Events.CheckPlayTerm(ofEvent.EventId);
+            var price = master.GetNeedStaminaWithCampaign();
+            Player.TakeStamina(price);
+            Battles.Begin(price);
+
+            var rules = Stages.RulesOf(master);
+            var response = MockApi.Create(id);
+            response.TimeLimitSec = rules.TimeLimitSeconds != 0 ? rules.TimeLimitSeconds : MockApi.TimeLimitSec;
+            response.QuirkyTotalCountLimit = rules.QuirkTotalLimit;
+            response.EventStrongBossInfo = StrongBosses.Start(master);
             return response;
         }
     }
@@ -69,9 +78,42 @@ namespace Api.Quest.Battle.Result
             foreach (var king in request.KingActionResults ?? []) NoteDeeds(king, id);
             if (request.EventStrongBossStatusInfo != null)
                 StrongBosses.Fight(request.EventId, request.EventStrongBossStatusInfo, request.ClearTimeSeconds, MockBattleCache.UnitId);
-            answer = request.IsWin ? Win(request, id) : new() { ResultQuestStage = Stages.Get(id), StageList = [], UserStatus = MockLogicUserStatus.Get() };
+            answer = id.Type == QuestStageType.Dungeon ? PlayDungeon(request, id)
+                : request.IsWin ? Win(request, id)
+                : new() { ResultQuestStage = Stages.Get(id), StageList = [], UserStatus = MockLogicUserStatus.Get() };
             Battles.End(request.LogBattleId, answer);
             return answer;
+        }
+
+        /// <summary>A defeat changes nothing: the battle waits.</summary>
+        static Response PlayDungeon(Request request, QuestStageId id)
+        {
+            if (!request.IsWin) return new() { UserStatus = MockLogicUserStatus.Get() };
+            var run = Dungeons.Get(request.EventId); // what was begun in time counts
+            var rules = DungeonQuestStageMaster.Get(id.Id);
+            var quirks = new FiredQuirks(request.KingActionResults ?? []);
+            var grant = new Grant();
+            RewardData[] drops = [.. Dungeons.DrawRewards(run)];
+            foreach (var reward in drops) grant.Add(reward, RewardGetType.QuestDrop);
+            foreach (var reward in quirks.AddTo(drops)) grant.Add(reward, RewardGetType.QuestRewardQuirkyEffectAdd);
+            var kings = Train(request, id, new(rules.UserExp, rules.KingExp, rules.KingClosenessExp, 0, 0), quirks, hasBattle: rules.WaveNum != 0);
+            var result = Dungeons.Win(run, request);
+            Dungeons.Keep(run);
+            return new()
+            {
+                KingList = kings, UserStatus = MockLogicUserStatus.Get(), QuestReward = grant.ToGroup(), EventQuestResultData = new() { DungeonResult = result },
+            };
+        }
+
+        /// <summary>What a victory teaches the player and those who fought.</summary>
+        static UserKing[] Train(Request request, QuestStageId id, StageRules rules, FiredQuirks quirks, bool hasBattle)
+        {
+            Player.AddExp(rules.UserExp + quirks.ValueOf(QuirkyType.UserExpUp));
+            MockDataUserKing[] kings = hasBattle ? [.. FightersOf(request, id)] : [];
+            foreach (var king in kings)
+                Kings.Train(king, rules.KingExp + quirks.ValueOf(QuirkyType.KingExpUp), rules.ClosenessExp + quirks.ValueOf(QuirkyType.KingClosenessExpUp));
+            Missions.Note(new(MissionConditionType.QuestWinCount) { Stage = id });
+            return [.. kings.Select(UserKingConverter.Convert)];
         }
 
         static Response Win(Request request, QuestStageId id)
@@ -86,7 +128,10 @@ namespace Api.Quest.Battle.Result
             RewardData[] drops = [.. Drop(master.GetDropRewards()).Select(static reward => reward.ToRewardData())];
             foreach (var reward in drops) grant.Add(reward, RewardGetType.QuestDrop);
             foreach (var reward in quirks.AddTo(drops)) grant.Add(reward, RewardGetType.QuestRewardQuirkyEffectAdd);
-            if (request.IsChallengeClear && master is EventQuestStageMaster { ChallengeCondition: { } challenge }
+            var ofEvent = master as EventQuestStageMaster;
+            if (ofEvent != null)
+                foreach (var reward in CardBonuses.Of(ofEvent.EventId, MockBattleCache.UnitId, drops)) grant.Add(reward, RewardGetType.EventCardBonusAdd);
+            if (request.IsChallengeClear && ofEvent?.ChallengeCondition is { } challenge
                 && Counts.Get(CountKind.Challenge, id.Id) == 0)
             {
                 Counts.Set(CountKind.Challenge, id.Id, 1);
@@ -96,19 +141,14 @@ namespace Api.Quest.Battle.Result
             MockDatabaseQuestStage.Instance.Update(stage);
             Plays.Take(id);
 
-            var rules = Stages.RulesOf(master);
-            Player.AddExp(rules.UserExp + quirks.ValueOf(QuirkyType.UserExpUp));
-            MockDataUserKing[] kings = master.HasBattle() ? [.. FightersOf(request, id)] : [];
-            foreach (var king in kings)
-                Kings.Train(king, rules.KingExp + quirks.ValueOf(QuirkyType.KingExpUp), rules.ClosenessExp + quirks.ValueOf(QuirkyType.KingClosenessExpUp));
+            var kings = Train(request, id, Stages.RulesOf(master), quirks, master.HasBattle());
             if (isFirstWin && master.HasBattle()) Units.Keep(id, MockBattleCache.UnitId);
-            Missions.Note(new(MissionConditionType.QuestWinCount) { Stage = id });
             foreach (var attribute in AttributesOf(MockBattleCache.UnitId))
                 Missions.Note(new(MissionConditionType.BattleAttribution) { Stage = id, Attribute = attribute });
             if (request.ClearStars is [true, true, true]) Missions.Note(new(MissionConditionType.QuestStarSimultaneousComplete) { Stage = id });
             return new()
             {
-                KingList = [.. kings.Select(UserKingConverter.Convert)],
+                KingList = kings,
                 UserStatus = MockLogicUserStatus.Get(),
                 UserShield = isFirstWin && master is RuinsQuestStageMaster ruins ? Shields.Raise(ruins.LimitEditShieldId) : null,
                 QuestReward = grant.ToGroup(),
@@ -116,10 +156,11 @@ namespace Api.Quest.Battle.Result
                 StageList =
                 [
                     .. Plays.SharedWith(id).Union(Stages.OpenNext())
-                        .Concat(master is EventQuestStageMaster { EventId: var eventId } ? EventStages.OpenNext(eventId) : [])
+                        .Concat(ofEvent != null ? EventStages.OpenNext(ofEvent.EventId) : [])
                         .Select(Stages.Get),
                 ],
                 ResultQuestStage = Stages.Get(id),
+                EventQuestResultData = ofEvent != null ? StoryBosses.Win(ofEvent) : null,
             };
         }
 
