@@ -13,8 +13,8 @@ namespace Pack;
 /// <item><c>size WIDTH HEIGHT</c>: made smaller or larger</item>
 /// <item><c>over FILE</c>: laid over this picture</item>
 /// <item><c>under FILE</c>: covered by this picture, as are all who stand in it</item>
-/// <item><c>figure FILE FACE X Y SCALE</c>: this portrait stands in it, with this face; a scale below 0 turns it round. May come several
-/// times, from the back to the front</item>
+/// <item><c>figure FILE FACE X Y SCALE</c>: this portrait stands in it, with this face; a scale below 0 turns it round. The face - is
+/// for figures without faces of their own. May come several times, from the back to the front</item>
 /// <item><c>torn FILE</c>: a piece torn out of it; of that file's groups, <c>window</c> is its outline and <c>paper</c> lies below</item>
 /// <item><c>face NAME</c>: a portrait with this face</item>
 /// <item><c>layers PREFIX</c>: an atlas of a portrait's layers without face: PREFIXback, PREFIXhair, PREFIXfront</item>
@@ -119,7 +119,8 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         }
     }
 
-    string[] WithFace(string portrait, string face) => [.. new[] { "back", "face-" + face, "hair", "brows-" + face, "front" }.Select(l => drawn.Want(portrait, l))];
+    string[] WithFace(string portrait, string face) => face == "-" ? [drawn.Want(portrait)]
+        : [.. new[] { "back", "face-" + face, "hair", "brows-" + face, "front" }.Select(l => drawn.Want(portrait, l))];
 
     string Drawn(string source, int scale, bool isLossy) => source.EndsWith(".svg") ? drawn.Want(source, scale: scale, isLossy: isLossy) : source;
 

@@ -1,0 +1,87 @@
+"""The stages of the events, each on its own piece of land like the places of the map: 208 × 184."""
+from signs import *
+from quests import land
+from festival import firework
+from stars import dome, fir
+
+GLOW = '#FFE08A'
+
+
+def lamp(x, y, c=verm, k=1):
+    return G(P('M-5 0Q-10 9 -5 18H5Q10 9 5 0Z', c, 0) + C(0, 9, 3.8, GLOW, None), x, y, k)
+
+
+def booth(x, y, k, c, s):
+    b = P('M-46 0V-56H-41V0ZM41 0V-56H46V0Z', '#7A3E2E', 0) + P('M-41 -52H41V-26H-41Z', '#5A2A3A', None) + s + P('M-48 0V-26H48V0Z', '#C98B4A', 0)
+    return G(b + ''.join(P(f'M{-54+i*18} -76H{-36+i*18}V-54A9 8 0 0 1 {-54+i*18} -54Z', c if i % 2 == 0 else white, 0) for i in range(6)), x, y, k)
+
+
+EARTH, SNOW, FLOOR = ('#D9A87A', '#A0704A'), ('#F2F7FF', '#A9BEDC'), ('#8A7A92', '#5A4E68')
+
+
+def festival_():
+    apple = lambda x: P(f'M{x-1.5} -22V-32H{x+1.5}V-22Z', '#E9CF9C', None) + C(x, -38, 8, verm, 0) + C(x - 2.5, -40.5, 2, white, None)
+    sweets = booth(0, 44, 1.25, verm, ''.join(apple(x) for x in (-28, -10, 8, 26)))
+    fish = lambda x, y, c, r: G(P('M-12 0Q-4 -8 6 0L13 -6V6L6 0Q-4 8 -12 0Z', c, 0), x, y, r=r)
+    pool = P('M-74 14Q-74 -8 0 -8Q74 -8 74 14V34Q60 52 0 52Q-60 52 -74 34Z', '#3E78A8', 1) + E(0, 14, 72, 22, '#7FC4DC') + fish(-34, 12, verm, 10) + fish(10, 22, saff, -14) + fish(36, 8, verm, 30) + fish(-6, 4, white, -30)
+    scoop = G(f'<circle cx="0" cy="0" r="17" fill="#FFFFFF" fill-opacity=".7" stroke="{verm}" stroke-width="5"/>' + P('M-3 17H3V46H-3Z', verm, 0), 48, -44, r=24)
+    face = lambda x, c, s: G(P('M-16 -18L-10 -10Q0 -14 10 -10L16 -18Q20 8 0 18Q-20 8 -16 -18Z', c, 0) + P('M-9 -1Q-6 -5 -3 0M9 -1Q6 -5 3 0', 'none', None, x=f'stroke="{ink}" stroke-width="2.4" stroke-linecap="round"') + s, x, -40, 0.94)
+    masks = booth(0, 46, 1.25, plum, face(-27, white, C(0, 6, 2.4, verm, None)) + face(1, '#F2B33D', C(0, 6, 2.4, ink, None)) + face(28, '#8FD0C4', C(0, 6, 2.4, verm, None)))
+    tower_ = P('M-40 44L-28 -30H28L40 44H30L20 -22H-20L-30 44Z', '#8A5A3C', 1) + P('M-36 4H36V10H-36Z', '#8A5A3C', 0) + P('M-44 -32H44V-24H-44Z', '#B5793E', 0) + P('M-40 -40H40V-30H-40ZM-40 -40h4v-24h-4ZM36 -40h4v-24h-4Z', verm, 0)
+    tower_ += G(P('M-16 -12H16V12H-16Z', verm, 0) + E(-16, 0, 5, 12, cream, 0) + E(16, 0, 5, 12, cream, 0), 0, -50) + P('M-52 -62L0 -88L52 -62Z', '#3E3466', 1) + lamp(-60, -30) + lamp(50, -30)
+    bridge = P('M-84 30Q0 -50 84 30V44Q0 -28 -84 44Z', verm, 1) + ''.join(P(f'M{x-2.5} {y}V{y-30}H{x+2.5}V{y}Z', vermD, 0) for x, y in ((-66, 18), (-34, 0), (0, -8), (34, 0), (66, 18))) + P('M-80 4Q0 -66 80 4V10Q0 -58 -80 10Z', vermD, 0) + lamp(-34, -52, saff) + lamp(34, -52, saff)
+    tube = G(P('M-13 0L-10 -54H10L13 0Z', '#4A6A4A', 1) + P('M-13 -18H13V-12H-13ZM-12 -40H12V-34H-12Z', saff, 0), -4, 46, 1.1) + firework(-4, -42, 42, verm, saff, 14, False) + firework(58, -30, 22, '#7FD0C4', white, 12, False) + firework(-62, -26, 20, '#D98AC4', white, 12, False)
+    river_ = P('M-90 26Q0 14 90 26Q70 56 0 60Q-70 56 -90 26Z', '#4A88B4', None)
+    return {
+        '1': land(*EARTH) + sweets + lamp(-84, -26) + lamp(76, -26),
+        '2': land(*EARTH) + pool + scoop,
+        '3': land(*EARTH) + masks,
+        '4': land(*EARTH) + tower_,
+        '5': land(*EARTH) + river_ + bridge,
+        '6': land('#5E5080', '#3E3460') + tube,
+    }
+
+
+def ears():
+    """オオミミ with both arms full of confetti: only his ears and his sack can be seen."""
+    s = land(*EARTH) + P('M-20 6Q-46 -40 -30 -82Q-4 -60 -2 2ZM20 6Q46 -40 30 -82Q4 -60 2 2Z', '#4A3A78', 1) + P('M-20 -6Q-34 -40 -27 -66Q-12 -44 -9 -6ZM20 -6Q34 -40 27 -66Q12 -44 9 -6Z', teal, None)
+    s += P('M-56 48Q-62 -4 0 -4Q62 -4 56 48Z', '#5E4A8E', 1) + ''.join(E(x, 16, 8, 9, GLOW) + C(x + (2 if x < 0 else -2), 17, 3, ink, None) for x in (-18, 18))
+    rnd = [(-40, 44, verm, 10), (-24, 52, saff, 50), (-6, 46, teal, 20), (12, 52, white, 70), (30, 45, blush, 35), (44, 52, saff, 0), (-52, 56, sky, 25), (2, 58, verm, 60)]
+    return s + ''.join(G(P('M-8 -6H8V6H-8Z', c, 0), x, y, r=r) for x, y, c, r in rnd)
+
+
+def stars_():
+    scope = lambda x, y, k, r=-34: G(P('M-2 0L-22 52H-16L2 8L20 52H26L6 0Z', '#8A5A3C', 0) + G(P('M-34 -9H26V9H-34Z', 'url(#foil)', 1) + P('M26 -12H38V12H26ZM-44 -6H-34V6H-44Z', saffD, 0), r=r), x, y, k)
+    man = C(0, 22, 26, white, 1) + C(0, -16, 19, white, 1) + C(-6, -19, 2.6, ink, None) + C(6, -19, 2.6, ink, None) + P('M0 -14L14 -10L0 -8Z', saff, 0) + P('M-20 -2Q0 8 20 -2L18 6Q0 14 -18 6Z', verm, 0) + star(0, -48, 16, GLOW, 1)
+    lake = E(0, 34, 74, 22, '#8FC4E8', 0) + P('M-50 30L-10 36L10 26M0 44L40 38', 'none', None, x='stroke="#FFFFFF" stroke-width="3" stroke-linecap="round"') + ''.join(star(x, y, r, white, None, 0.36, 4) for x, y, r in ((-30, 40, 6), (34, 30, 7), (4, 36, 5)))
+    steps = ''.join(P(f'M{-60+i*18} {46-i*18}H{60-i*6}V{64-i*18}H{-60+i*18}Z', mix('#BFE0F2', '#6FA4D0', i / 6), 0) for i in range(5))
+    peak_ = P('M-80 46L0 -62L80 46Z', '#6A88B8', 1) + P('M-30 -22L0 -62L30 -22L14 -30L2 -16L-12 -30Z', white, 0)
+    return {
+        '1': land(*SNOW) + fir(-54, 40, 0.72, '#4A6A8E') + fir(60, 42, 0.6, '#4A6A8E') + scope(0, -4, 1),
+        '2': land(*SNOW) + man,
+        '3': land(*SNOW) + lake + fir(-60, 20, 0.5, '#4A6A8E') + fir(56, 16, 0.6, '#4A6A8E'),
+        '4': land(*SNOW) + G(dome(0, 0, 0.52), 0, 46),
+        '5': land(*SNOW) + steps + star(30, -44, 15, GLOW, 1),
+        '6': land(*SNOW) + peak_ + ''.join(star(x, y, r, GLOW, 0, 0.4, 4) for x, y, r in ((-46, -54, 9), (-24, -76, 8), (0, -84, 12), (24, -76, 8), (46, -54, 9))),
+    }
+
+
+def shadows(c):
+    """A hole in the shape of a King, and what looks out of it."""
+    s = land('#6A5E9A', '#463C72') + P('M-50 50V-30Q-50 -84 0 -84Q50 -84 50 -30V50Z', '#D9CDEB', 1) + P('M-32 50V-4Q-32 -14 -22 -18Q-34 -50 -22 -60L-10 -50L0 -66L10 -50L22 -60Q34 -50 22 -18Q32 -14 32 -4V50Z', '#1B1438', 'cut')
+    return s + ''.join(E(x, -32, 5.5, 7, c) for x in (-9, 9))
+
+
+def eaten(c):
+    """A pile of scripts with a bite taken out."""
+    s = land(*FLOOR)
+    for i, (w, x) in enumerate(((62, -2), (56, 6), (60, -6), (52, 3), (56, -3))):
+        y = 46 - i * 18
+        s += P(f'M{x-w} {y}V{y-16}H{x+w}V{y-11}A7 6 0 0 0 {x+w} {y-2}V{y}Z', '#E8ECF2', 0) + P(f'M{x-16} {y}V{y-16}H{x-2}V{y}Z', c, None) + P(f'M{x-w} {y-5}H{x-20}V{y-3}H{x-w}Z', '#B3BECC', None)
+    return s + P('M22 -46Q18 -84 50 -88M32 -46Q36 -76 66 -72', 'none', 0, x='stroke="#8E9DB2" stroke-width="6" stroke-linecap="round"') + P('M4 -42Q6 -66 28 -66Q50 -66 52 -42Z', c, 1) + ''.join(C(x, -50, 8, white, 0) + C(x, -49, 3.4, ink, None) for x in (20, 38))
+
+
+def all_():
+    v = {f'1/stage-{n}': s for n, s in festival_().items()} | {f'2/stage-{n}': s for n, s in stars_().items()}
+    v |= {'1/stage-boss': ears(), '2/stage-shadow': shadows('#8A74E0'), '2/stage-shadows': shadows('#F0806A')}
+    return v | {f'3/stage-{n}': eaten(c) for n, c in (('red', '#D9604A'), ('blue', '#5E9EC8'), ('green', '#7FB06A'))}
