@@ -79,8 +79,7 @@ put('5/banner-front', BW, BH, cloth(492, 140, verm, '#C23A2C') + P('M482 -6H640V
 for group, when in (('normal', 'dusk'), ('hard', 'night'), ('extra', 'late')):
     place(f'1/{group}', festival.river(when))
     place(f'2/{group}', stars.summit(when))
-for tint in scripts.TINTS:
-    place(f'3/{tint}', scripts.archive(tint))
+    place(f'3/{group}', scripts.archive(dict(normal='red', hard='blue', extra='green')[group]))
 for n in props.FLOORS:
     place(f'4/floor-{n}', props.room(n))
 
@@ -155,15 +154,59 @@ put('2/complete', 640, 330, complete('#BFD8F2', '#27427A'))
 put('3/complete', 640, 330, complete('#E8A060', '#3A465A'))
 
 
-def gate():
-    """360 × 150: the way to the event's stages."""
-    s = P(cut(348, 128, 16, 6, 4), mix(ORANGE, '#1B1030', 0.5), 2) + P(cut(348, 120, 16, 6, 4), 'url(#foil)', None) + P(cut(336, 108, 13, 12, 10), ORANGE, None)
-    s += festival.firework(310, 40, 34, '#FFD98A', verm, 12, False) + lantern(48, 64, 1.7, verm, False)
-    return s + words('お祭りへ', 178, 66, 50, white, festival.DEEP, 13)
+def gate(c, dark, text, size, left, right):
+    """360 × 146: the way to an event's stages."""
+    s = P(cut(348, 128, 16, 6, 4), mix(c, '#1B1030', 0.5), 2) + P(cut(348, 120, 16, 6, 4), 'url(#foil)', None) + P(cut(336, 108, 13, 12, 10), c, None)
+    return s + right + left + words(text, 184, 66, size, white, dark, size * 0.26)
 
 
-put('1/gate', 360, 146, gate())
+put('1/gate', 360, 146, gate(ORANGE, festival.DEEP, 'お祭りへ', 50, lantern(48, 64, 1.7, verm, False), festival.firework(310, 40, 34, '#FFD98A', verm, 12, False)))
+put('2/gate', 360, 146, gate('#4A82C0', stars.DEEP, '星をかぞえる', 38, star(44, 46, 26, '#FFE08A', 1, 0.42, 4), star(320, 88, 18, '#FFE08A', 0, 0.42, 4)))
+put('3/gate', 360, 146, gate('#73859C', scripts.DEEP, '書庫へ', 52, scripts.bitten(52, 64, 0.62, -10, seed=3), scripts.bitten(312, 64, 0.56, 12, seed=5)))
+put('4/gate', 360, 146, gate(teal, props.DEEP, '道具部屋へ', 42, lantern(42, 62, 1.5, saff, False), G(on('key', 0, 0, 0.9), 322, 66, r=20)))
 
+
+# ---- the hosts: behind them what the event is about, before them what hides where they end: 900 × 700 ----------------------------
+def board_(c, text, size=52):
+    return P('M0 560H900V700H0Z', c, 3) + P('M0 540H900V566H0Z', mix(c, '#FFFFFF', 0.35), 1) + P('M40 590H860V690H40Z', mix(c, '#10122A', 0.35), 'cut') + words(text, 450, 640, size, white, mix(c, '#10122A', 0.78), size * 0.24)
+
+
+def chart():
+    """A round star chart, as large as a wheel."""
+    s = C(450, 300, 280, '#27427A', 3) + C(450, 300, 262, '#35589A', None) + ''.join(f'<circle cx="450" cy="300" r="{r}" fill="none" stroke="#8FB6E6" stroke-width="2" stroke-dasharray="5 8"/>' for r in (90, 170, 236))
+    p = [(250, 190, 17), (330, 120, 13), (440, 96, 18), (560, 130, 13), (650, 200, 19), (690, 320, 13), (220, 330, 14)]
+    return s + stars.constellation(p, [(6, 0), (0, 1), (1, 2), (2, 3), (3, 4), (4, 5)])
+
+
+def snow():
+    return board_('#5E86B8', '星のかず、かぞえましたか？', 48) + P('M0 546Q60 520 130 540Q200 516 290 542H0ZM610 542Q690 514 770 538Q840 518 900 546H610Z', white, 0)
+
+
+put('2/chart', 900, 700, chart())
+put('2/desk', 900, 700, snow())
+put('3/pages', 900, 700, ''.join(scripts.bitten(*a, seed=i) for i, a in enumerate(((80, 130, 1.1, -16), (820, 120, 1.2, 14), (450, 70, 0.9, 6), (60, 380, 0.9, 20), (850, 380, 0.9, -18)))))
+pile = lambda x, n, c: ''.join(P(f'M{x-70+i%2*8} {540-i*20}V{522-i*20}H{x+66-i%3*6}V{540-i*20}Z', '#E8ECF2', 0) + P(f'M{x-14} {540-i*20}V{522-i*20}H{x+2}V{540-i*20}Z', c, None) for i in range(n))
+put('3/desk', 900, 700, board_('#66788E', '台本、たべられました', 54) + pile(110, 4, verm) + pile(790, 5, '#5E9EC8'))
+
+
+def trunk():
+    """The lid of a prop chest stands open behind whoever climbs out of it."""
+    return P('M90 560V190Q90 60 450 60Q810 60 810 190V560Z', '#7A4E32', 3) + P('M124 560V206Q124 98 450 98Q776 98 776 206V560Z', '#3A2A34', 'cut') + P('M210 84H250V560H210ZM650 84H690V560H650Z', saffD, 0)
+
+
+put('4/lid', 900, 700, trunk())
+things = on('scissors', 96, 506, 2, -20) + on('feather', 176, 494, 2, 14) + on('lantern', 800, 490, 2) + on('score', 700, 506, 1.8, -12) + G(crown(0, 0, 90, 1), 250, 546)
+put('4/chest', 900, 700, things + board_('#9C6238', '奥の壁は、もうすぐ…？', 50))
+
+# ---- little signs, 64 × 64 ------------------------------------------------------------------------------------------------------
+ICON = (-32, -32, 64, 64)
+fish = P('M-24 26Q-28 -20 0 -22Q28 -20 24 26Z', '#A9B7C6', 1) + P('M-24 10Q0 20 24 10V18Q0 28 -24 18Z', verm, None) + ''.join(C(x, -4, 9, white, 0) + C(x * 0.9, -3, 4, ink, None) for x in (-10, 10)) + P('M-6 -20Q-10 -30 -20 -30M6 -20Q10 -30 20 -30', 'none', None, x='stroke="#7F93A8" stroke-width="4" stroke-linecap="round"')
+arch = P('M-26 28V-4Q-26 -28 0 -28Q26 -28 26 -4V28Z', '#8A5A3C', 1) + P('M-18 28V-2Q-18 -20 0 -20Q18 -20 18 -2V28Z', '#0F3A44', 'cut') + P('M-9 28V4Q-9 -8 0 -8Q9 -8 9 4V28Z', teal, 0) + star(0, 12, 7, '#FFE08A', None, 0.4, 4)
+put('1/icon', 64, 64, festival.firework(0, 0, 27, verm, saff, 12, False), ICON)
+put('2/icon', 64, 64, C(0, 0, 27, '#35589A', 1) + star(0, 0, 23, '#FFE08A', 0, 0.4, 4) + star(14, -14, 6, white, None, 0.4, 4) + star(-14, 13, 5, white, None, 0.4, 4), ICON)
+put('3/icon', 64, 64, G(fish, 0, 2, 0.94), ICON)
+put('4/icon', 64, 64, arch, ICON)
+put('3/point', 64, 64, P('M-20 -29H20V29L0 17L-20 29Z', '#CFD9E2', 1) + P('M-20 -29H20V-19H-20Z', '#7F93A8', None) + words('点', 0, -1, 27, scripts.DEEP), ICON)
 
 for name, s in vignettes.all_().items():
     put(name, 208, 184, s, (-104, -106, 208, 184))

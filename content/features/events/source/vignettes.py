@@ -81,7 +81,48 @@ def eaten(c):
     return s + P('M22 -46Q18 -84 50 -88M32 -46Q36 -76 66 -72', 'none', 0, x='stroke="#8E9DB2" stroke-width="6" stroke-linecap="round"') + P('M4 -42Q6 -66 28 -66Q50 -66 52 -42Z', c, 1) + ''.join(C(x, -50, 8, white, 0) + C(x, -49, 3.4, ink, None) for x in (20, 38))
 
 
+# ---- what is told between the stages --------------------------------------------------------------------------------------------
+def last(c, ground_, s=''):
+    """The short curtain call that ends an event."""
+    b = land(*ground_) + P('M-62 48V-52H62V48Z', mix(c, '#10122A', 0.55), 1) + E(0, 44, 40, 7, GLOW, None, 'opacity=".6"') + s
+    side = P('M-66 -56H-14Q-22 -8 -48 18L-46 48H-66Z', c, 1) + P('M-52 16L-66 12V20L-52 24Z', saff, None)
+    return b + side + f'<g transform="scale(-1 1)">{side}</g>' + P('M-72 -68H72V-52H-72Z', mix(c, '#10122A', 0.35), 1) + crown(0, -62, 32, 0)
+
+
+def tales():
+    flame = 'M0 18C-18 12 -16 -6 -6 -16Q-4 -6 0 -4Q-4 -20 6 -30Q8 -16 14 -8Q22 8 0 18Z'
+    banned = P('M-4 48V10H4V48Z', '#8A5A3C', 0) + C(0, -24, 38, white, 1) + G(P(flame, '#F0803D', 0), 0, -18, 1.1) + f'<circle cx="0" cy="-24" r="34" fill="none" stroke="{verm}" stroke-width="8"/>' + P('M-27 -51L-22 -56L28 4L23 9Z', verm, None)
+    bit = lambda x, y, r, c: G(P('M-8 -6H8V6H-8Z', c, 0), x, y, r=r)
+    some = lambda p: ''.join(bit(x, y, i * 37, (verm, saff, teal, white, blush, sky)[i % 6]) for i, (x, y) in enumerate(p))
+    sack = P('M-38 46Q-52 4 -16 -16H16Q52 4 38 46Z', '#E3CFA8', 1) + P('M-16 -18Q-24 -36 -14 -38Q0 -32 14 -38Q24 -36 16 -18Z', '#E3CFA8', 0) + P('M-18 -20H18V-13H-18Z', verm, 0) + P('M14 18L34 10L30 34Z', '#5A3A44', None)
+    stolen = G(sack, -22, 0) + some(((20, 34), (36, 42), (52, 36), (66, 44), (80, 34)))
+    puff = P('M-20 -40Q-40 -58 -18 -68Q-10 -92 12 -78Q38 -84 36 -60Q50 -44 26 -38Z', '#C9C2D6', 1)
+    launcher = puff + P('M-44 40L-10 -34L18 -22L-6 48Z', '#6A7A8E', 1) + P('M-38 26L-4 40M-16 -20L12 -8', 'none', None, x=f'stroke="{saff}" stroke-width="6"') + C(-30, 42, 13, '#8A5A3C', 0) + C(14, 44, 13, '#8A5A3C', 0) + some(((46, 20), (60, 40), (40, 46)))
+    arm = lambda x, c, s: G(P('M-8 50V-4H8V50Z', c, 0) + C(0, -12, 10, s, 0), x, 0, r=(x) * 0.16)
+    throw = ''.join(arm(*a) for a in ((-58, verm, '#F9D3B4'), (-20, teal, '#A8693F'), (20, saff, '#F9DECF'), (58, plum, '#C98B5A'))) + firework(0, -56, 30, verm, saff, 12, False) + some(((-50, -44), (-34, -66), (40, -50), (54, -70), (-68, -70), (70, -40)))
+    pupils = P('M-30 48V-20H30V48Z', '#8A5A3C', 1) + P('M-24 -14H24V34H-24Z', white, 0) + ''.join(star(-10 + i * 10, -4 + j * 15, 4.6, saff if (i + j) % 3 else '#C9D2DC', None) for i in range(3) for j in range(3)) + star(56, -40, 17, GLOW, 0, 0.4, 4) + star(-58, -24, 12, GLOW, 0, 0.4, 4)
+    script = P('M-52 46V-50H52V-24A13 12 0 0 0 40 -4A13 12 0 0 0 52 18V46H22A14 13 0 0 0 -8 46Z', white, 1) + P(''.join(f'M-40 {y}H{w}v5h-{w+40}Z' for y, w in ((-36, 34), (-20, 18), (-4, 20), (12, 16), (28, -14))), '#C9BBA0', None)
+    reader = G(P('M-30 30Q-36 -34 0 -36Q36 -34 30 30Z', '#A9B7C6', 1) + P('M-28 0Q0 12 28 0V10Q0 22 -28 10Z', verm, None) + C(-11, -12, 11, white, 0) + C(11, -12, 11, white, 0) + C(-10, -9, 4.5, ink, None) + C(10, -9, 4.5, ink, None), 0, 6) + P('M-44 18L0 28L44 18V46L0 56L-44 46Z', white, 1) + P('M-1.5 28h3V56h-3Z', creamD, None) + lamp(62, -30, saff, 1.2)
+    door = P('M-44 48V-22Q-44 -70 0 -70Q44 -70 44 -22V48Z', '#8A5A3C', 1) + P('M-34 48V-20Q-34 -58 0 -58Q34 -58 34 -20V48Z', '#0F3A44', 'cut') + P('M-22 48V-10Q-22 -36 0 -36Q22 -36 22 -10V48Z', '#1E6468', 0) + P('M-11 48V8Q-11 -10 0 -10Q11 -10 11 8V48Z', teal, 0) + star(0, 20, 8, GLOW, None, 0.4, 4) + lamp(-62, -20, saff, 1.2) + lamp(62, -20, saff, 1.2)
+    return {
+        '1/stage-1101': land(*EARTH) + banned,
+        '1/stage-1102': land(*EARTH) + stolen,
+        '1/stage-1103': land(*EARTH) + launcher,
+        '1/stage-1104': land('#5E5080', '#3E3460') + throw,
+        '1/stage-1105': last('#E8762F', EARTH, firework(0, 0, 30, '#FFD98A', verm, 12, False)),
+        '2/stage-2101': land(*SNOW) + pupils,
+        '2/stage-2102': last('#4A82C0', SNOW, star(0, 4, 24, GLOW, 0, 0.4, 4)),
+        '3/stage-3101': land(*FLOOR) + script,
+        '3/stage-3102': last('#73859C', FLOOR, G(reader, 0, 12, 0.62)),
+        '4/stage-4101': land('#8A6A5A', '#5E443A') + door,
+        '4/stage-4102': last(teal, ('#8A6A5A', '#5E443A'), P('M0 26Q-34 14 -30 -14Q-16 -30 0 -28Q16 -30 30 -14Q34 14 0 26Z', '#FFC4B0', 0) + P('M0 24L-18 -20M0 24L0 -24M0 24L18 -20', 'none', None, x='stroke="#F0806A" stroke-width="3"')),
+    }
+
+
 def all_():
-    v = {f'1/stage-{n}': s for n, s in festival_().items()} | {f'2/stage-{n}': s for n, s in stars_().items()}
-    v |= {'1/stage-boss': ears(), '2/stage-shadow': shadows('#8A74E0'), '2/stage-shadows': shadows('#F0806A')}
-    return v | {f'3/stage-{n}': eaten(c) for n, c in (('red', '#D9604A'), ('blue', '#5E9EC8'), ('green', '#7FB06A'))}
+    """By the stages' ids."""
+    v = tales()
+    for e, places in ((1, festival_()), (2, stars_())):
+        v |= {f'{e}/stage-{e}{i}': s for i, s in zip(('201', '202', '203', '301', '302', '401'), places.values())}
+    v |= {'1/stage-1501': ears(), '3/stage-3201': eaten('#D9604A'), '3/stage-3301': eaten('#5E9EC8'), '3/stage-3401': eaten('#7FB06A')}
+    return v | {'2/shadow': shadows('#8A74E0'), '2/shadows': shadows('#F0806A')}
