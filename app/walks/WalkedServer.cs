@@ -25,9 +25,9 @@ sealed class WalkedServer : IDisposable
         var server = s_current!._server;
         (server.Wire, server.Refusal) = line.Word(0) switch
         {
-            "away" => ((Func<Reply, Reply>)(static reply => reply with { IsCutOff = true }), (string?)null),
-            "busy" => (static reply => reply, "ただいま混み合っています"),
-            "back" => (static reply => reply, null),
+            "away" => ((Func<string, Reply, Reply>)((path, reply) => reply with { IsCutOff = line.Words.Count == 1 || path == line.Word(1) }), (string?)null),
+            "busy" => (static (_, reply) => reply, "ただいま混み合っています"),
+            "back" => (static (_, reply) => reply, null),
             _ => throw line.Wrong("a server is \"away\", \"busy\" or \"back\""),
         };
     }

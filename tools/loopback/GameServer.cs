@@ -30,8 +30,8 @@ public sealed class GameServer : IDisposable
 
     public string Url => _host.Url;
 
-    /// <summary>Changes what goes over the wire, for tests of what can go wrong there.</summary>
-    public Func<Reply, Reply> Wire { get; set; } = static reply => reply;
+    /// <summary>Changes what goes over the wire after a call to this path, for tests of what can go wrong there.</summary>
+    public Func<string, Reply, Reply> Wire { get; set; } = static (_, reply) => reply;
 
     /// <summary>Every call is refused with this text for the player.</summary>
     public string? Refusal { get; set; }
@@ -42,26 +42,26 @@ public sealed class GameServer : IDisposable
     {
         // What developers may do to their player is nothing for others on the wire.
         if (!Endpoint.All.TryGetValue(call.Path, out var endpoint) || call.Path.StartsWith("debug/", StringComparison.OrdinalIgnoreCase))
-            return Wire(new(404, []));
+            return Wire(call.Path, new(404, []));
         try
         {
             var message = _crypto.Decrypt(call.Body);
             if (Array.Find(KeysOf(call.Path), key => Sign(key, message) == call.Headers[s_config.HmacName]) is not { } key) throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
             if (Refusal != null) throw new RequestException((uint)ErrorCode.Cancel, "Refusal", Refusal);
-            if (await endpoint.AnswerAsync(_server, call.Path, message) is not { } response) return Wire(new(404, []));
+            if (await endpoint.AnswerAsync(_server, call.Path, message) is not { } response) return Wire(call.Path, new(404, []));
             Complete(response);
             var answer = endpoint.Write(response);
-            return Wire(new(200, _crypto.Encrypt(answer)) { Headers = [(s_config.HmacName, Sign(key, answer))] });
+            return Wire(call.Path, new(200, _crypto.Encrypt(answer)) { Headers = [(s_config.HmacName, Sign(key, answer))] });
         }
         catch (RequestException e)
         {
             var refusal = new ErrorResponse { Code = e.Code, Message = e.Message, DisplayMessage = e.DisplayMessage, Common = new() { UnixTime = Now } };
-            return Wire(new(400, _crypto.Encrypt(MessagePackSerializer.Serialize(refusal))));
+            return Wire(call.Path, new(400, _crypto.Encrypt(MessagePackSerializer.Serialize(refusal))));
         }
         catch (Exception e)
         {
             Log.Exception(e);
-            return Wire(new(500, Encoding.UTF8.GetBytes(e.Message)));
+            return Wire(call.Path, new(500, Encoding.UTF8.GetBytes(e.Message)));
         }
     }
 

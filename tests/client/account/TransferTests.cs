@@ -62,7 +62,7 @@ public sealed class TransferTests : IDisposable
         inTheWay.Delete();
         transfer = TransferAsync();
         WaitFor("ナギ");
-        server.Wire = reply =>
+        server.Wire = (_, reply) =>
         {
             inTheWay.Create();
             return reply;
@@ -74,7 +74,7 @@ public sealed class TransferTests : IDisposable
         TapWhenSeen(InheritPopupStrings.NoticeInheritFinishedMessage, "閉じる");
         Assert.IsType<RebootApplicationException>(transfer.RunToEnd().Exception!.InnerException);
 
-        server.Wire = static reply => reply;
+        server.Wire = static (_, reply) => reply;
         Start(next); // nothing stays but what is stored
         Assert.NotEqual(uuid, UserAccountSaveData.Instance.Uuid);
         Do(UserLoginUseCaseFactory.Create().LoginAsync());

@@ -27,7 +27,8 @@ public sealed class LocalShopTests : IDisposable
         var paid = Cash("a");
         Assert.True(paid is { ResponseType: ShopResponseType.Success, IsFirstPurchase: true });
         Assert.Equal(3000 + crystals.RewardDataList[0].RewardNum, paid.ReceivedReward.UserCurrency.PaymentCurrency);
-        Assert.True(Cash("a") is { ResponseType: ShopResponseType.Invalid, ReceivedReward: null });
+        var again = Cash("a"); // its answer got lost
+        Assert.Equal((ShopResponseType.Success, 100u, 3100u), (again.ResponseType, again.ReceivedReward.RewardResults[0].Reward.RewardNum, again.ReceivedReward.UserCurrency.PaymentCurrency));
         Assert.True(Cash("b") is { ResponseType: ShopResponseType.Success, IsFirstPurchase: false });
 
         var once = products.First(product => product is { TimesLimit: 1, Price: > 0 });
@@ -53,6 +54,51 @@ public sealed class LocalShopTests : IDisposable
         Refuse(Buy, "上限");
         _device.Clock.Set(new(2024, 5, 1));
         Assert.Equal(offer.RemainCount - 1, Buy().ResultShopItemData.RemainCount);
+    }
+
+    /// <summary>Noon of 10 April 2024. The presents are the daily ones of the pack and the AP.</summary>
+    [Fact]
+    public void Packs_keep_their_promises_and_purchases_their_limits()
+    {
+        LogIn();
+        Api.Purchase.List.PurchaseItem Find(string id) => _device.Ask(new Api.Purchase.List.Request()).PurchaseItems.Single(item => item.ProductId == id);
+        PurchaseErrorFlag Check(string id) => _device.Ask(new Api.Purchase.Check.Request { ProductId = id }).PurchaseErrorFlag;
+        RewardData[] Buy(string id, int transaction = 1) =>
+            [.. _device.Ask(new Api.Purchase.Receipt.Request { Receipt = $"{id}/{transaction}" }).ReceivedReward.RewardResults.Select(static result => result.Reward)];
+        uint Register(string birthday) => _device.Ask(new Api.Purchase.Register.Request { Birthday = birthday }).MaxMonthPurchased;
+
+        Assert.Equal(PurchaseErrorFlag.BirthDayUnRegistered, Check("kelm.crystal.2"));
+        Refuse(() => _device.Ask(new Api.Purchase.Register.Request { Birthday = "2024-4-11" }), "誕生日");
+        Assert.Equal([0u, 20000u, 20000u, 5000u], new[] { "2006-4-10", "2006-4-11", "2008-4-10", "2008-4-11" }.Select(Register));
+        Assert.Equal([300u, 300u, 300u, 200u], Enumerable.Range(1, 4).Select(i => Buy("kelm.crystal.2", i)[1].RewardNum));
+        Assert.Equal(4800u, _device.Ask(new Api.Purchase.List.Request()).TotalMonthPurchased);
+        Assert.Equal((PurchaseErrorFlag.OverPurchased, PurchaseErrorFlag.None), (Check("kelm.crystal.2"), Check("kelm.crystal.1")));
+        Assert.Equal(0u, Find("kelm.crystal.2").ExtraTimesRemain);
+
+        Buy("kelm.pack.week");
+        Assert.Equal((6u, PurchaseErrorFlag.OverPurchaseCount), (Find("kelm.pack.week").DaysRemain, Check("kelm.pack.week")));
+        Assert.Equal(200u, Assert.Single(Buy("kelm.pack.ap")).RewardNum);
+        uint[] Presents() => [.. _device.Ask(new Api.Present.Top.Request()).PresentRewards.Select(static present => present.RewardData.RewardNum)];
+        Assert.Equal([200u], Presents());
+        _device.Clock.Set(new(2024, 4, 13));
+        LogIn();
+        LogIn();
+        Assert.Equal((3u, 4), (Find("kelm.pack.week").DaysRemain, Presents().Length));
+        _device.Clock.Set(new(2024, 5, 1));
+        LogIn();
+        Assert.Equal((0u, 7, PurchaseErrorFlag.None), (Find("kelm.pack.week").DaysRemain, Presents().Length, Check("kelm.pack.week")));
+    }
+
+    [Fact]
+    public void An_offer_costs_what_the_player_has_seen()
+    {
+        Rules.Load([Row<ItemMaster>(new { Id = 60002 })]);
+        LogIn();
+        var offer = _device.Ask(new Api.ShopItem.List.Request()).ShopItems.Single(static item => item.Discount != 0);
+        Api.ShopItem.Purchase.Response Buy(uint price) => _device.Ask(new Api.ShopItem.Purchase.Request { ShopItemId = offer.Id, Price = price });
+        uint Pay() => Buy(offer.DiscountPrice).UserCurrency is var left ? left.PaymentCurrency + left.FreeCurrency : 0;
+        Refuse(() => Buy(offer.Price), "費用が変わりました");
+        Assert.Equal(120u, Pay() - Pay());
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class RequestCoreTests : IExtraConnection, IDisposable
     public void Whatever_goes_wrong_ends_as_its_handler_decides_and_touches_are_free_again(string fault, uint code)
     {
         var isFaulty = true;
-        _server.Wire = reply => isFaulty ? Spoil(fault, reply) : reply;
+        _server.Wire = (_, reply) => isFaulty ? Spoil(fault, reply) : reply;
         _beforeAnswer = _ => isFaulty && fault == "refused" ? throw new RequestException(code, "full", "混雑しています") : Task.CompletedTask;
         var decision = ErrorActionType.Cancel;
         var errors = new List<RequestException>();

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Kelm.Core.Utils;
 using Kelm.MockServer;
+using MockServer.Database;
 using MockServer.Local;
 using MockServer.Logic;
 
@@ -78,32 +79,44 @@ namespace Api.Purchase.Receipt
     public sealed class LocalApi : LocalApi<Request, Response>
     {
         /// <summary>
-        /// A receipt is "product/transaction". One that was used before, or goes beyond the limit, closes the purchase and brings nothing.
-        /// What was paid for arrives, whatever the player may spend by now.
+        /// A receipt is "product/transaction". One that goes beyond the limit closes the purchase and brings nothing. One that was
+        /// used before brings nothing new: the player was only never told what he got.
         /// </summary>
         protected override Response Answer(Request request)
         {
             var isFirst = Player.Row.Receipts.Length == 0;
-            var product = SaleTable.Current.Products.FirstOrDefault(product => request.Receipt.StartsWith(product.Id + "/", StringComparison.Ordinal));
-            if (product is not { IsSoldOut: false } || Player.Row.Receipts.Contains(request.Receipt)) return new() { ResponseType = ShopResponseType.Invalid };
+            if (SaleTable.Current.Products.FirstOrDefault(product => request.Receipt.StartsWith(product.Id + "/", StringComparison.Ordinal)) is not { } product)
+                return new() { ResponseType = ShopResponseType.Invalid };
+            if (Player.Row.Receipts.Contains(request.Receipt)) return new() { ResponseType = ShopResponseType.Success, ReceivedReward = Tell(product.LastRewards) };
+            if (product.IsSoldOut) return new() { ResponseType = ShopResponseType.Invalid };
             Player.Change(row => row.Receipts = [.. row.Receipts, request.Receipt]);
-            var rewards = product.Rewards.Concat(product.Extras).ToLookup(static reward => reward.RewardType == RewardType.Stamina);
             product.CountBought();
             Spending.Note(product.Price);
             Missions.Note(new(MissionConditionType.ShopCount));
-            return new() { ResponseType = ShopResponseType.Success, ReceivedReward = Hand(rewards[false], rewards[true], product.Title), IsFirstPurchase = isFirst };
+            return new() { ResponseType = ShopResponseType.Success, ReceivedReward = Give(product), IsFirstPurchase = isFirst };
         }
 
-        /// <summary>AP would be lost on a rested player: it waits in the present box until he wants it.</summary>
-        static RewardResultGroup Hand(IEnumerable<RewardData> atOnce, IEnumerable<RewardData> toBox, string title)
+        /// <summary>AP goes to the present box: it would be wasted on a player who is rested.</summary>
+        static RewardResultGroup Give(ProductRow product)
         {
-            var group = Grant.Of(atOnce);
-            foreach (var reward in toBox)
+            var kinds = product.LastRewards.ToLookup(static reward => reward.RewardType == RewardType.Stamina);
+            foreach (var reward in kinds[true]) Presents.Put(reward, product.Title);
+            var given = Grant.Of(kinds[false]);
+            given.RewardResults = [.. given.RewardResults, .. kinds[true].Select(static reward => new RewardResult { Reward = reward })];
+            return given;
+        }
+
+        /// <summary>What was given, and all that the player has of it now.</summary>
+        static RewardResultGroup Tell(RewardData[] rewards)
+        {
+            var result = new MockLogicReward.ResultBuilder();
+            result.Add(MockLogicUserStatus.Row);
+            foreach (var reward in rewards)
             {
-                Presents.Put(reward, title);
-                group.RewardResults = [.. group.RewardResults, new() { Reward = reward }];
+                result.Add(new RewardResult { Reward = reward });
+                if (reward.RewardType == RewardType.Item && MockDatabaseUserItem.Instance.FindByKey(reward.RewardId) is { } item) result.Add(item);
             }
-            return group;
+            return result.ToResultGroup();
         }
     }
 }

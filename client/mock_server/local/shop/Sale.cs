@@ -57,13 +57,18 @@ public sealed class ProductRow
     public bool IsFree => Price == 0;
     public bool IsSoldOut => Remain == 0 || DaysRemain != 0;
 
-    /// <summary>What a purchase brings on top now.</summary>
-    public RewardData[] Extras => (FirstRemain == 0 ? Bonus : Bonus + FirstBonus) is not 0 and var number ? [new() { RewardType = RewardType.FreeDia, RewardNum = number }] : [];
+    /// <summary>What the next purchase brings on top.</summary>
+    public RewardData[] Extras => ExtrasOf(Bought + 1);
+
+    /// <summary>What the last purchase has brought.</summary>
+    public RewardData[] LastRewards => [.. Rewards, .. ExtrasOf(Bought)];
 
     /// <summary>Without a limit there is always one more.</summary>
     public uint Remain => TimesLimit == 0 ? 1 : Counts.Remain(TimesLimit, CountKind.Product, Number, Period);
-    public uint FirstRemain => Counts.Remain(FirstTimes, CountKind.Product, Number, Period);
+    public uint FirstRemain => FirstTimes - Math.Min(FirstTimes, Bought);
     public uint DaysRemain => Counts.Get(CountKind.DailyPackRest, Number);
+
+    uint Bought => Counts.Get(CountKind.Product, Number, Period);
 
     /// <summary>Why it can't be bought now.</summary>
     public PurchaseErrorFlag Error =>
@@ -91,6 +96,9 @@ public sealed class ProductRow
         Counts.Add(CountKind.Product, Number, 1, Period);
         if (DailyBonusCount != 0) Counts.Set(CountKind.DailyPackRest, Number, DailyBonusCount);
     }
+
+    RewardData[] ExtrasOf(uint purchase) =>
+        (purchase > FirstTimes ? Bonus : Bonus + FirstBonus) is not 0 and var number ? [new() { RewardType = RewardType.FreeDia, RewardNum = number }] : [];
 
     /// <summary>One parcel for each day since the last one, whether the player came or not.</summary>
     public void SendDaily()

@@ -14,7 +14,7 @@ public sealed class ShopItemView : Component
     readonly RichLabel _limitTimesText = null!, _remainTimesText = null!, _limitResetAtText = null!;
     readonly SceneObject _discountParent = null!;
     readonly RichLabel _discountText = null!;
-    readonly SceneObject? _soldOutView;
+    readonly SceneObject? _freeIcon, _paidIcon, _soldOutView;
     CompositeDisposable _disposable = [];
 
     public Task InitializeAsync(ShopItemViewModal item)
@@ -24,6 +24,8 @@ public sealed class ShopItemView : Component
         _disposable = [_background.AssetLoadAndSetSprite(new(Tray)), _rewardIcon.AssetLoadAndSetSprite(new(AssetPathReward.GetIconPath(data.RewardData)))];
         _rewardNumText.Text = ShopStrings.RewardNumText.Format(data.RewardData.RewardNum);
         _priceText.Text = (data.CostType == CostType.PaymentDia ? ShopStrings.PaymentItemPrice : ShopStrings.ItemPrice).Format(item.GetDiscountPrice());
+        _freeIcon?.IsOn = data.CostType != CostType.PaymentDia;
+        _paidIcon?.IsOn = data.CostType == CostType.PaymentDia;
         _itemNameText.Text = ItemMaster.Get(data.RewardData.RewardId).Name;
         _discountParent.IsOn = data.Discount != 0;
         _discountText.Text = ShopStrings.Discount.Format(data.Discount);

@@ -22,7 +22,7 @@ def stall():
     b += P(f'M392 {U}H1322V{D+20}H392Z', '#3B2230', 3) + P(f'M404 {U}H1310V{D+20}H404Z', '#4C2D39', 'cut')
     b += P(''.join(f'M{x} {U}h3V{D+20}h-3Z' for x in range(480, 1300, 76)), '#43262F', None)
     b += E(857, 250, 520, 250, 'url(#lamp)', k='opacity=".3"')
-    b += plank(404, 1310, 398) + plank(404, 1310, 667)
+    b += plank(404, 1310, 398) + plank(404, 1310, 667) + spare()
     for x in (372, 1304):
         b += P(f'M{x} {U-20}H{x+38}V{D+20}H{x}Z', WOOD, 2) + P(f'M{x+6} {U-20}H{x+10}V{D+20}H{x+6}Z', WOODL, None)
     b += P(f'M1342 700H{R+20}V{D+20}H1342Z', '#8C4A4A', 2) + G(crate(), 1440, 700)
@@ -30,6 +30,19 @@ def stall():
     n, w = 20, 92
     top = ''.join(P(f'M{L-40+i*w} {U-20}h{w}V58a{w/2:g} 30 0 0 1 -{w} 0Z', tealD if i % 2 else cream, 2) for i in range(n))
     return b + top + P(f'M{L-20} {U-20}H{R+20}V-10H{L-20}Z', '#17494D', 2)
+
+
+def spare():
+    """What the keeper has put where no goods stand: dim, so that nobody wants to buy it."""
+    dim = lambda c: mix(c, '#4C2D39', 0.46)
+    box = lambda x, y, w, h, c, d: P(f'M{x} {y}h{w}v-{h}h-{w}Z', dim(c), 1) + P(f'M{x-5} {y-h+18}h{w+10}v-22h-{w+10}Z', dim(d), 1) + P(f'M{x+w/2-7:g} {y}h14v-{h-18}h-14Z', dim(d), None)
+    boxes = box(452, 667, 150, 78, teal, tealD) + box(470, 567 + 18, 112, 60, verm, vermD) + box(622, 667, 54, 46, saff, saffD)
+    books = ''.join(P(f'M{x} 667V{667-h}h{w}V667Z', dim(c), 1) + P(f'M{x} {667-h+14}h{w}v5h-{w}Z', dim(cream), None) for x, w, h, c in ((742, 26, 120, plum), (770, 20, 104, verm), (792, 30, 128, skyD), (824, 22, 112, moss)))
+    vase = P('M898 667Q872 620 900 594V576H944V594Q972 620 946 667Z', dim(cream), 1) + P('M883 630H961V640H883Z', dim(teal), None)
+    stalks = ''.join(P(bar(922, 580, x, y, 4), dim(moss), None) + star(x, y, 22, dim(c), 1, 0.6, 7) + C(x, y, 6, dim(cream), None) for x, y, c in ((890, 516, verm), (926, 488, saff), (958, 522, blush)))
+    toy = P('M1056 667V520H1236V667Z', dim(vermD), 1) + P('M1074 655V548H1218V655Z', '#33202B', 'cut') + P('M1044 524L1146 470L1248 524Z', dim(saff), 1) + star(1146, 504, 12, dim(vermD), None)
+    toy += P('M1074 548H1112Q1108 610 1086 655H1074ZM1218 548H1180Q1184 610 1206 655H1218Z', dim(verm), 0) + P('M1134 655V612a12 12 0 0 1 24 0V655Z', dim(sky), 0)
+    return boxes + stalks + vase + books + toy
 
 
 def plank(x, x2, y):
@@ -45,8 +58,8 @@ def crate():
 def counter():
     """Stands before the keeper, with a bell, a till and a board for what she has to say."""
     W, H = 640, 330
-    b = P(f'M0 34H{W-34}V{H+20}H0Z', WOODD, 2) + P(''.join(f'M{x} 64h92v{H}h-92Z' for x in range(14, W - 60, 108)), '#5E3622', 'cut')
-    b += P(f'M0 10H{W-16}V40H0Z', WOOD, 2) + P(f'M0 10H{W-16}V15H0Z', WOODL, None)
+    b = P(f'M0 34H{W-18}V{H+20}H0Z', WOODD, 2) + P(''.join(f'M{x} 64h92v{H}h-92Z' for x in range(14, W - 60, 108)), '#5E3622', 'cut')
+    b += P(f'M0 10H{W-8}V40H0Z', WOOD, 2) + P(f'M0 10H{W-8}V15H0Z', WOODL, None)
     bell = P('M-30 0Q-30 -34 0 -36Q30 -34 30 0Z', 'url(#foil)', 1) + P('M-37 0H37V8H-37Z', '#4A2C3E', 1) + C(0, -39, 6, verm, 0)
     b += G(bell, 556, 6, 0.8)
     gems = ''.join(gem(x, y, k, c) for x, y, k, c in ((276, 2, 0.62, sky), (306, 4, 0.46, '#9AD0EA')))
@@ -72,7 +85,7 @@ def shelf():
     """A card that leans on the back wall, and the plank on which it stands: side by side the planks join."""
     W, H = 290, 269
     b = plank(0, W, 246)
-    return P(cut(274, 242, 9, 8, 5), '#FFF6E2', 1) + b
+    return P('M17 5H273L282 14V247H8V14Z', '#FFF6E2', 1) + b
 
 
 def tag(c, edge):
