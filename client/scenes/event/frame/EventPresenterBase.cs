@@ -1,0 +1,40 @@
+using Kelm.Core.Sound;
+using Kelm.Core.Utils;
+using Kelm.Presentation;
+using Kelm.Scene.MyPage;
+using Kelm.Sound;
+using Kelm.UIParts.Popup;
+
+namespace Kelm.Scene.Event;
+
+/// <summary>The screen of an event. Who comes too late, or too early, is brought home.</summary>
+public abstract class EventPresenterBase<T, TM> : OutGameScenePresenterBase<T, TM>
+    where T : EventPresenterBase<T, TM>
+    where TM : EventPresenterLoadModelBase, new()
+{
+    public static new Task LoadAsync(TM? model)
+    {
+        ArgumentNullException.ThrowIfNull(model);
+        return EventMaster.Get(model.EventId)?.IsValidTerm(withEnded: false) == true ? PresenterLoader.LoadAsync<T>(model) : RefuseAsync();
+    }
+
+    static async Task RefuseAsync()
+    {
+        await CommonPopup.ShowNoticeAsync(EventCommonStrings.EventAlreadyEnded);
+        await MyPagePresenter.LoadAsync();
+    }
+}
+
+/// <summary>Which event to open. It sounds as its row says.</summary>
+public abstract class EventPresenterLoadModelBase : IPresenterLoadModelWithBGM
+{
+    public uint EventId { get; set; }
+
+    public virtual string? GetBgmResourceName() => EventMaster.Get(EventId)?.BgmName is { Length: > 0 } name ? name : BgmNames.Default;
+}
+
+[MasterStringHolder]
+public static class EventCommonStrings
+{
+    public static readonly MasterString EventAlreadyEnded = "このイベントは終了しました";
+}
