@@ -4,6 +4,7 @@ using Kelm.Scene.Appeal;
 using Kelm.Scene.CardFocus;
 using Kelm.Scene.FriendInvitation;
 using Kelm.Scene.GachaAppeal;
+using Kelm.Scene.ItemShop;
 using Kelm.Scene.LoginBonus;
 using Kelm.Scene.Mission;
 using Kelm.Scene.MissionPass;
@@ -120,7 +121,7 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         _logic.CharacterViewModel.UpdateHomeCard(_logic.HomeCard, HomeMessageShowType.Default);
     }
 
-    static Task OpenItemShopAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenItemShopAsync() => ItemShopPresenter.ShowModuleAsync(new(ItemTradeViewType.Crown));
 
     static Task OpenShopAsync() => ShopPresenter.ShowModuleAsync(new(true, ShopCategoryType.Crystal));
 

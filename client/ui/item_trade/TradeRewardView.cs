@@ -1,5 +1,5 @@
 using Kelm.Core.AssetLoader;
-using Kelm.UIParts.Icon;
+using Kelm.UIParts.Reward;
 
 namespace Kelm.UIParts.ItemTrade;
 
@@ -18,7 +18,7 @@ public sealed class TradeRewardView : Component
         [
             _itemImage.AssetLoadAndSetSprite(new(model.RewardItemIconAssetPath)),
             _background.AssetLoadAndSetSprite(new("ShopImage/shop_iteml_0001")),
-            _costItemImage.ShowItemIcon(model.CostItemMaster),
+            _costItemImage.SetItemIcon(model.CostItemMaster),
         ];
         _itemNameText.Text = model.RewardItemName;
         _costText.Text = model.CostValue;

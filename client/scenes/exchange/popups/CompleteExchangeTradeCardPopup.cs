@@ -1,8 +1,8 @@
 using Kelm.UIParts.Card;
-using Kelm.UIParts.Icon;
 using Kelm.UIParts.Icon.AttributeIcon;
 using Kelm.UIParts.ItemTrade;
 using Kelm.UIParts.Popup;
+using Kelm.UIParts.Reward;
 using Kelm.UseCase.Item;
 
 namespace Kelm.Popup.CompleteExchangeTradeCard;
@@ -50,7 +50,7 @@ public sealed class CompleteExchangeTradeCardPopup : DefaultPopupContentBase<Com
         _exchangeable.IsOn = !viewModel.IsUnlimited;
         _cardImageView.UpdateView(viewModel.CardMaster, CardImageMode.Default);
         _attributeIconView.UpdateView(viewModel.CardMaster.Attribute);
-        _costItemImage.ShowItemIcon(viewModel.CostItemMaster);
+        _costItemImage.SetItemIcon(viewModel.CostItemMaster);
         return AddButtonAsync(PopupButtonData.Close);
     }
 }

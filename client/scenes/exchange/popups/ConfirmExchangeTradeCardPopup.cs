@@ -2,9 +2,9 @@ using Api.ItemTrade.List;
 using Kelm.DataModel.ExchangeTradeInfo;
 using Kelm.Scene.ItemShop;
 using Kelm.UIParts.Card;
-using Kelm.UIParts.Icon;
 using Kelm.UIParts.Icon.AttributeIcon;
 using Kelm.UIParts.Popup;
+using Kelm.UIParts.Reward;
 using Kelm.UseCase.Item;
 
 namespace Kelm.Popup.ConfirmExchangeTradeCard;
@@ -79,7 +79,7 @@ public sealed class ConfirmExchangeTradeCardPopup
     void ShowCost(ConfirmExchangeTradeCardPopupViewModel viewModel)
     {
         var after = (int)viewModel.CurrencyHoldings - (int)viewModel.Cost;
-        _requireItemImage.ShowItemIcon(viewModel.RequireItemMaster);
+        _requireItemImage.SetItemIcon(viewModel.RequireItemMaster);
         _holdingsText.Text = ConfirmExchangeTradeCardPopupStrings.NumberText.Format(viewModel.CurrencyHoldings);
         _afterHoldingsText.Text = (after < 0 ? ConfirmExchangeTradeCardPopupStrings.MinusNumberText : ConfirmExchangeTradeCardPopupStrings.NumberText).Format(after);
     }

@@ -3,6 +3,8 @@ using Kelm.Popup.CompleteExchangeTradeCard;
 using Kelm.Popup.CompleteExchangeTradeItem;
 using Kelm.Popup.ConfirmExchangeTradeCard;
 using Kelm.Popup.ConfirmExchangeTradeItem;
+using Kelm.Popup.ItemShopTradePaintConfirm;
+using Kelm.Popup.ItemShopTradeRewardConfirm;
 using Kelm.UIParts.ItemTrade;
 
 namespace Kelm.Scene.ItemShop;
@@ -35,7 +37,8 @@ public sealed class ExchangePopupSample : Component
             Kind.CompleteCard => CompleteExchangeTradeCardPopup.ShowAsync(new(model, _remain, _limit)),
             Kind.ConfirmItem => ConfirmExchangeTradeItemPopup.ShowAsync(new(model)),
             Kind.CompleteItem => CompleteExchangeTradeItemPopup.ShowAsync(new(model, 3)),
-            _ => throw new NotSupportedException(),
+            Kind.ConfirmReward => ItemShopTradeRewardConfirmPopup.ShowAsync(new(model)),
+            _ => ItemShopTradePaintConfirmPopup.ShowAsync(new(model)),
         };
     }
 }

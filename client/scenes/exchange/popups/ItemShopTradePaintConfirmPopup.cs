@@ -1,7 +1,6 @@
 using Api.ItemTrade.List;
 using Kelm.Scene.ItemShop;
 using Kelm.UIParts.Button;
-using Kelm.UIParts.Icon;
 using Kelm.UIParts.ItemTrade;
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.Reward;
@@ -65,8 +64,8 @@ public sealed class ItemShopTradePaintConfirmPopup
         _viewModel = viewModel;
         PopupFrame.SetTitle(ItemShopTradePaintConfirmPopupStrings.PopupTitle);
         _rewardIconView.UpdateView(viewModel.RewardData);
-        _costItemImage.ShowItemIcon(viewModel.TradeRewardModel.CostItemMaster);
-        _rewardItemImage.ShowItemIcon(viewModel.TradeRewardModel.RewardItemMaster!);
+        _costItemImage.SetItemIcon(viewModel.TradeRewardModel.CostItemMaster);
+        _rewardItemImage.SetItemIcon(viewModel.TradeRewardModel.RewardItemMaster!);
 
         await AddButtonAsync(PopupButtonData.Cancel);
         var trade = await AddButtonAsync(PopupButtonData.Decision(ItemShopTradePaintConfirmPopupStrings.TradeButton), TradeTaskId);

@@ -17,6 +17,9 @@ public sealed partial class GlobalUIPresenter : Component
     readonly GlobalPlayerStatusView _playerStatus = null!;
     readonly GlobalUIBatteryView _battery = null!;
     readonly ExchangeTradeView _exchangeTrade = null!;
+
+    /// <summary>Where the strip lies: in the bar, or below it when the player's status stands there.</summary>
+    readonly Vector2 _tradesInBar, _tradesBelowBar;
     readonly GlobalMenuFooterView _footer = null!;
 
     readonly List<GlobalUIScope> _scopes = [];
@@ -74,7 +77,8 @@ public sealed partial class GlobalUIPresenter : Component
         CloseMenu();
     }
 
-    void Apply(GlobalUISettingModel settings)
+    /// <summary>For a screen that changes its own header while it is open.</summary>
+    public void Apply(GlobalUISettingModel settings)
     {
         if (!this) return;
         _bar.IsOn = settings.HasHeader;
@@ -89,6 +93,7 @@ public sealed partial class GlobalUIPresenter : Component
         _battery.Object.IsOn = settings.HasBatteryView;
         _footer.UpdateSelectedView(settings.SelectedFooterType);
         _exchangeTrade.Object.IsOn = settings.HasExchangeTradeViewModel;
+        _exchangeTrade.Rect.AnchoredPosition = settings.PlayerStatusViewSettings is { AllFalse: false } ? _tradesBelowBar : _tradesInBar;
         if (settings.ExchangeTradeViewModel is { } trades) _exchangeTrade.UpdateView(trades);
         _model = settings;
     }

@@ -84,7 +84,8 @@ public sealed class GlobalUISettingModel
 
     public void EnableSelectedFooterView(SelectedFooterType type) => SelectedFooterType = type;
 
-    public void EnableExchangeTradeInfo(ExchangeTradeViewModel viewModel) => ExchangeTradeViewModel = viewModel;
+    /// <summary>None hides what the header had of it.</summary>
+    public void EnableExchangeTradeInfo(ExchangeTradeViewModel? viewModel) => ExchangeTradeViewModel = viewModel;
 
     public Task<bool> ConfirmChangeSceneAsync() => _confirmChangeSceneFunc?.Invoke() ?? Task.FromResult(true);
 }
