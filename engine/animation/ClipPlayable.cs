@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>One play of a clip. It begins paused at 0 and shows on the animator that it is connected to.</summary>
 public sealed class ClipPlayable(AnimationClip clip)
 {
+    internal const float Rounding = 1e-5f;
+
     ClipBinding? _binding;
     SceneObject? _root;
     float _time;
@@ -81,6 +83,7 @@ public sealed class ClipPlayable(AnimationClip clip)
     {
         var from = _time;
         if (IsPlaying) _time += seconds * Speed;
+        if (!clip.Loop && MathF.Abs(_time - Length) < Rounding) _time = Length; // or the call there could be lost
         if (_isMoved || _time != from) Pose(root, anew: _isMoved);
         if (!IsPlaying || _time < from || clip.Calls.Count == 0) return;
         var withFrom = _begins;

@@ -36,7 +36,7 @@ public sealed class StateMachine : Component, IPosed
         }
     }
 
-    /// <summary>From any state, before its own ways.</summary>
+    /// <summary>From any state, after its own ways.</summary>
     public IReadOnlyList<Way> Always { get; set; } = [];
 
     /// <summary>Runs on while game time stands still.</summary>
@@ -99,7 +99,7 @@ public sealed class StateMachine : Component, IPosed
             playable.Advance(Object, part);
             seconds -= part;
             if (_speed == 0) return; // a call holds it
-            if (playable != _playable || TakeWay(isAtEnd: part >= untilEnd - 1e-5f)) continue;
+            if (playable != _playable || TakeWay(isAtEnd: part >= untilEnd - ClipPlayable.Rounding)) continue;
             if (seconds > 0) playable.Advance(Object, seconds);
             return;
         }
@@ -111,7 +111,7 @@ public sealed class StateMachine : Component, IPosed
         if (_speed > 0) TakeWay(isAtEnd: false);
     }
 
-    bool TakeWay(bool isAtEnd) => TakeWay(Always, isAtEnd) || TakeWay(_state!.Next, isAtEnd);
+    bool TakeWay(bool isAtEnd) => TakeWay(_state!.Next, isAtEnd) || TakeWay(Always, isAtEnd);
 
     bool TakeWay(IReadOnlyList<Way> ways, bool isAtEnd)
     {

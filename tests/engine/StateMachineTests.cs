@@ -25,6 +25,7 @@ public class StateMachineTests
                     <Next><Way To="Open" When="Tap"/></Next></State>
                   <State Name="Open"><Clip><Key Time="0" Call="Hear open" Door.Position="50 0"/><Key Time="1" Ease="Linear" Door.Position="60 0"/></Clip>
                     <Next><Way To="Rare" When="Rarity=5, !Quick" AtEnd="true"/><Way To="Wait"/></Next></State>
+                  <State Name="Last"><Clip><Key Time="2.24" Call="Hear last"/></Clip><Next><Way To="Ring"/></Next></State>
                   <State Name="Ring"><Clip><Key Time="0.5" Call="Hear ring, AskAgain, Hear late"/></Clip></State>
                   <State Name="Rare"><Clip><Key Time="0.5" Call="Stop, Hear rare"/></Clip></State>
                 </States>
@@ -95,5 +96,16 @@ public class StateMachineTests
         _machine.Play("Ring");
         GameLoop.Step(1);
         Assert.Equal(["ring", "ring"], _ear.Heard);
+    }
+
+    [Fact]
+    public void Frames_that_add_up_to_nearly_the_end_lose_no_call()
+    {
+        for (var i = 1; i <= 40; i++)
+        {
+            _machine.Play("Last");
+            for (var frame = 0; frame < 1000 && _machine.Current == "Last"; frame++) GameLoop.Step(0.005f * i);
+        }
+        Assert.Equal(40, _ear.Heard.Count(static heard => heard == "last"));
     }
 }

@@ -11,8 +11,6 @@ namespace Kelm.Scene.Battle.View;
 /// </summary>
 public sealed class BattleFieldCamera : Component
 {
-    const float ReferenceWidth = 1334, ReferenceHeight = 750;
-
     readonly Transform _cameraRoot = null!;
     readonly Camera _mainCamera = null!;
     readonly Camera _waveChangeCamera = null!;
@@ -46,13 +44,7 @@ public sealed class BattleFieldCamera : Component
         _focusCameraDiff = Vector3.Zero;
     }
 
-    /// <summary>On a narrower screen it sees more above and below, so that nothing is lost at the sides.</summary>
-    public void ResizeCameraFieldOfView(Resolution resolution)
-    {
-        var narrowness = resolution.Height / ReferenceHeight * (ReferenceWidth / resolution.Width);
-        var half = MathF.Tan(float.DegreesToRadians(_baseFieldOfView) / 2) * Math.Max(1, narrowness);
-        _mainCamera.FieldOfView = float.RadiansToDegrees(MathF.Atan(half)) * 2;
-    }
+    public void ResizeCameraFieldOfView(Resolution resolution) => _mainCamera.FieldOfView = DesignCamera.Widen(_baseFieldOfView, resolution);
 
     /// <summary>Moves so that a point of the field is seen where its origin was, this much larger, and follows it from then on.</summary>
     /// <param name="follow">None: it stays there.</param>
