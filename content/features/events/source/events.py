@@ -97,6 +97,15 @@ put('1/booth', 900, 700, booth())
 put('1/empty', 900, 700, festival.firework(120, 140, 104, '#F0806A', '#FFD98A') + festival.firework(790, 110, 92, '#7FD0C4', white, 12))
 for i, (a, b, n) in enumerate((('#F0806A', '#FFD98A', 14), ('#F2B33D', verm, 16), ('#7FD0C4', white, 12), ('#D98AC4', '#FFE3B4', 14))):
     put(f'1/sky/firework-{i+1}', 300, 300, festival.firework(0, 0, 118, a, b, n), (-150, -150, 300, 300))
+place('1/sky/evening', festival.evening('late', False))
+place('1/sky/bank', festival.bank('late'))
+put('1/sky/lanterns', 620, 190, garland(0, 30, 620, 30, 60, 9, (verm, saff, ORANGE), k=1.2))
+place('2/sky/heaven', stars.heaven('late'))
+place('2/sky/field', stars.field('night'))
+put('2/sky/wheel', 1700, 1700, stars.wheel(), (-850, -850, 1700, 1700))
+flake = ''.join(f'<g transform="rotate({r})">' + P('M-2 0V-26H2V0ZM-2 -12L-10 -20L-8 -22L0 -15L8 -22L10 -20L2 -12Z', white, None) + '</g>' for r in range(0, 360, 60))
+put('2/sky/flake', 60, 60, flake, (-30, -30, 60, 60))
+put('2/sky/comet', 320, 80, P('M8 44L250 26V54Z', '#DDEBFF', None, x='opacity=".5"') + P('M90 42L260 32V48Z', white, None, x='opacity=".8"') + star(272, 40, 30, '#FFE08A', 0, 0.4, 4))
 put('1/sky/crowd', 1750, 220, festival.crowd(700, '#1A1236'), (L, 655, 1750, 220))
 
 
@@ -136,6 +145,7 @@ def feature(c, s, line):
 put('1/feature', 460, 340, feature('#C9603A', on('ticket-star', 0, 0, 3.6) + on('coin', -120, 70, 1.2) + on('bouquet', 122, 56, 1.4), '目玉のごほうび'))
 put('2/feature', 460, 340, feature('#4A78B8', on('ticket-star', 0, 0, 3.8), '主役チケット'))
 put('3/feature', 460, 340, feature('#6E8098', on('ticket-star', 0, 0, 3.4) + on('gold-gear', -124, 62, 1.5) + on('medal-gold', 124, 56, 1.5), '退治のごほうび'))
+put('4/feature', 460, 340, feature('#2F8790', on('full-house', 0, 0, 3.2) + on('bouquet', -126, 60, 1.5) + on('sugar-stars', 126, 64, 1.5), '道具部屋の掘りだしもの'))
 put('3/ranking', 460, 340, feature('#8A6AA0', G(crown(0, 0, 180, 1), 0, 50) + on('frame-coin', -126, 74, 1.3) + on('frame-coin', 126, 74, 1.301), '番付のごほうび'))
 
 
@@ -151,6 +161,7 @@ def complete(c, d):
 
 put('1/complete', 640, 330, complete('#F2B33D', '#7A2A3A'))
 put('2/complete', 640, 330, complete('#BFD8F2', '#27427A'))
+put('4/complete', 640, 330, complete('#BFEAE2', '#174A50'))
 put('3/complete', 640, 330, complete('#E8A060', '#3A465A'))
 
 

@@ -45,19 +45,29 @@ SKIES = dict(
 )
 
 
-def river(when):
-    """The bank of the river: calm in the middle, where lists lie."""
-    sky_, rs, hill, far, ground_ = SKIES[when]
+def evening(when, shots=True):
+    """Sky, hills and river."""
+    sky_, rs, hill, far, _ = SKIES[when]
     b = bg(sky_) + rings(667, 470, *((r, c) for c, r in rs), f=2)
     if when == 'dusk':
         b += cloud(300, 120, 1.2, '#FFE9CC') + cloud(1090, 60, 1, '#FFE9CC') + cloud(820, 190, 0.7, '#FFE9CC')
     else:
         b += sparkle([(330, 30, 6), (520, 90, 5), (760, 10, 7), (960, 110, 5), (1120, 20, 6), (640, 190, 5)], '#FFE9B0', None)
-        shots = ((-60, 110, 130, '#F0806A', '#FFD98A'), (1390, 90, 150, '#F2B33D', verm), (1200, -40, 70, '#7FD0C4', white)) + (((250, -10, 96, '#D98AC4', '#FFE3B4'), (90, -80, 60, '#7FB7D9', white)) if when == 'late' else ())
-        b += ''.join(firework(*a) for a in shots)
+        up = ((-60, 110, 130, '#F0806A', '#FFD98A'), (1390, 90, 150, '#F2B33D', verm), (1200, -40, 70, '#7FD0C4', white)) + (((250, -10, 96, '#D98AC4', '#FFE3B4'), (90, -80, 60, '#7FB7D9', white)) if when == 'late' else ())
+        b += ''.join(firework(*a) for a in up) if shots else ''
     b += strip([(0, 440), (300, 410), (667, 450), (1034, 412), (1334, 440)], hill) + strip([(0, 480), (500, 466), (900, 486), (1334, 466)], far)
     water = dict(dusk='#D98A6A', night='#3E4A86', late='#2A2F66')[when]
-    b += P(f'M{L-20} 500H{R+20}V620H{L-20}Z', water, 1) + P(''.join(f'M{x} {y}h{w}v4h-{w}Z' for x, y, w in ((180, 530, 120), (420, 566, 90), (640, 524, 160), (900, 572, 110), (1060, 540, 90), (330, 596, 140), (760, 600, 120))), mix(water, '#FFE9B0', 0.45), None)
-    b += P(f'M{L-20} 610H{R+20}V{D+20}H{L-20}Z', ground_, 2) + P(f'M{L-20} 610H{R+20}V617H{L-20}Z', mix(ground_, '#FFE9B0', 0.4), None)
-    b += garland(L, 250, 330, 150, 60, 7, (verm, saff, ORANGE), when != 'dusk') + garland(1004, 150, R, 250, 60, 7, (saff, verm, ORANGE), when != 'dusk')
+    return b + P(f'M{L-20} 500H{R+20}V620H{L-20}Z', water, 1) + P(''.join(f'M{x} {y}h{w}v4h-{w}Z' for x, y, w in ((180, 530, 120), (420, 566, 90), (640, 524, 160), (900, 572, 110), (1060, 540, 90), (330, 596, 140), (760, 600, 120))), mix(water, '#FFE9B0', 0.45), None)
+
+
+def bank(when):
+    """The near side of the river, with its stalls."""
+    ground_ = SKIES[when][4]
+    b = P(f'M{L-20} 610H{R+20}V{D+20}H{L-20}Z', ground_, 2) + P(f'M{L-20} 610H{R+20}V617H{L-20}Z', mix(ground_, '#FFE9B0', 0.4), None)
     return b + stall(44, 760, 1.35, verm, ('sugar-stars', 'fortune', 'cake'), 'あめ') + stall(1290, 760, 1.351, teal, ('paper', 'bouquet', 'lantern'), 'かざぐるま')
+
+
+def river(when):
+    """Calm in the middle, where lists lie."""
+    lights = garland(L, 250, 330, 150, 60, 7, (verm, saff, ORANGE), when != 'dusk') + garland(1004, 150, R, 250, 60, 7, (saff, verm, ORANGE), when != 'dusk')
+    return evening(when) + lights + bank(when)

@@ -1,4 +1,6 @@
 """Event 2, ヒサメの星見げいこ: a dome in the snow, from which the stars are counted."""
+import random
+
 from signs import *
 
 ICE, DEEP = '#7FB0DC', '#1E2E5E'
@@ -32,17 +34,42 @@ HARP = ([(860, 60, 13), (930, 110, 9), (910, 190, 10), (990, 210, 8), (1000, 130
 CROWN_ = ([(600, 0, 9), (640, 50, 8), (690, 70, 12), (745, 52, 8), (790, 4, 9)], [(0, 1), (1, 2), (2, 3), (3, 4)])
 
 
-def summit(when):
-    """Snow fields under the stars: calm in the middle."""
-    sky_, rs, far, hill, snow_ = SKIES[when]
+def heaven(when):
+    sky_, rs = SKIES[when][:2]
     b = bg(sky_) + rings(667, 470, *((r, c) for c, r in rs), f=2)
     if when == 'late':
         b += P(f'M{L} 40Q80 -70 300 10Q520 100 760 0Q1000 -90 1240 20Q1420 90 {R} 10V110Q1400 190 1240 120Q1010 30 770 110Q520 200 290 120Q90 40 {L} 150Z', '#4FB8A8', 'mist', x='opacity=".45"')
-    b += ''.join(constellation(*a) for a in ((SWAN, HARP) if when == 'dusk' else (SWAN, HARP, CROWN_)))
-    b += sparkle([(-120, 40, 8), (60, -50, 7), (150, 170, 6), (1150, 40, 8), (1300, -30, 7), (1440, 60, 9), (1240, 170, 6)], '#FFF6D8', None)
+    return b
+
+
+def field(when):
+    """Mountains, snow, the dome: everything below the sky."""
+    far, hill, snow_ = SKIES[when][2:]
     peak = lambda x, w, h, y: P(f'M{x-w} {y}L{x} {y-h}L{x+w} {y}Z', far, 1) + P(f'M{x-w*.34:g} {y-h*.66:g}L{x} {y-h}L{x+w*.34:g} {y-h*.66:g}L{x+w*.16:g} {y-h*.56:g}L{x} {y-h*.66:g}L{x-w*.16:g} {y-h*.56:g}Z', mix(snow_, '#FFFFFF', 0.4), None)
-    b += peak(330, 250, 200, 520) + peak(1010, 280, 230, 520) + peak(660, 300, 150, 520)
+    b = peak(330, 250, 200, 520) + peak(1010, 280, 230, 520) + peak(660, 300, 150, 520)
     b += strip([(0, 480), (260, 510), (667, 486), (1060, 516), (1334, 476)], hill) + strip([(0, 560), (400, 580), (800, 556), (1334, 580)], mix(hill, snow_, 0.55))
     b += fir(190, 596, 0.9, '#4A6A8E') + fir(1130, 600, 0.8, '#4A6A8E') + fir(1220, 616, 1.1, '#3E5C80')
     b += strip([(0, 650), (300, 676), (700, 660), (1100, 680), (1334, 652)], snow_)
     return b + dome(60, 700, 1.5) + fir(1310, 740, 2, '#35527A') + fir(1190, 780, 1.3, '#3E5C80') + fir(1480, 790, 1.7, '#3E5C80') + fir(250, 770, 1.1, '#3E5C80')
+
+
+def summit(when):
+    """Snow fields under the stars: calm in the middle."""
+    b = heaven(when) + ''.join(constellation(*a) for a in ((SWAN, HARP) if when == 'dusk' else (SWAN, HARP, CROWN_)))
+    b += sparkle([(-120, 40, 8), (60, -50, 7), (150, 170, 6), (1150, 40, 8), (1300, -30, 7), (1440, 60, 9), (1240, 170, 6)], '#FFF6D8', None)
+    return b + field(when)
+
+
+def wheel():
+    """The stars of a whole year on one disc, 1700 wide: it turns behind the mountains."""
+    rnd = random.Random(12)
+    s = ''.join(f'<circle cx="0" cy="0" r="{r}" fill="none" stroke="#9CC4F0" stroke-width="2" stroke-dasharray="{d}" opacity=".5"/>' for r, d in ((300, '4 10'), (520, '4 12'), (720, '2 14'), (830, '16 10')))
+    dots = ''
+    for _ in range(130):
+        a, r = rnd.random() * 2 * math.pi, 830 * math.sqrt(rnd.random())
+        dots += stard(r * math.cos(a), r * math.sin(a), rnd.choice((3, 4, 5, 6)), 0.36, 4)
+    s += P(dots, '#DDEBFF', None)
+    for i, (pts, links) in enumerate((SWAN, HARP, CROWN_, SWAN, HARP, CROWN_)):
+        x, y = sum(p[0] for p in pts) / len(pts), sum(p[1] for p in pts) / len(pts)
+        s += G(G(constellation(pts, links), -x, -y), 560 * math.cos(i * math.pi / 3), 560 * math.sin(i * math.pi / 3), 1.3, r=i * 47)
+    return s
