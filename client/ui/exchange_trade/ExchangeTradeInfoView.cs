@@ -1,12 +1,14 @@
 using Kelm.Core.Utils;
 using Kelm.DataModel.ExchangeTradeInfo;
+using Kelm.Popup.ConfirmExchangeTradeCard;
 using Kelm.Popup.ExchangeTradeCardList;
 using Kelm.Popup.ExchangeTradeHelp;
 using Kelm.Presentation;
 using Kelm.Scene.CardInfo;
+using Kelm.Scene.Gacha;
+using Kelm.Scene.ItemShop;
 using Kelm.Scene.SelectCard;
 using Kelm.UIParts.Button;
-using Kelm.UIParts.ExchangeTradeCard;
 using Kelm.UIParts.Reward;
 using Kelm.UseCase.ExchangeTrade;
 
@@ -32,7 +34,7 @@ public sealed class ExchangeTradeInfoView : Component
         _canvasHolder?.UpdateOrder(CanvasSortOrder.CharaInfo);
         _exchange.IsOn = viewModel.IsShowExchange;
         _itemImage.SetItemIcon(viewModel.CostItemMaster).AddTo(_disposables);
-        viewModel.TradingItems.Subscribe(count => _countText.Text = ExchangeTradeCardViewStrings.Number.Format(count)).AddTo(_disposables);
+        viewModel.TradingItems.Subscribe(count => _countText.Text = GachaStrings.TicketText.Format(count)).AddTo(_disposables);
         _exchangeButton.OnClick().Subscribe(_ => ShowOffersAsync(viewModel)).AddTo(_disposables);
     }
 
@@ -62,6 +64,8 @@ public sealed class ExchangeTradeInfoView : Component
 
     static async Task TradeAsync(ExchangeTradeCardListPopupViewModel popup, ExchangeTradeCardDataModel[] offers, SelectCardListItemViewModel item)
     {
-        await UnfinishedScreen.ShowNoticeAsync();
+        var offer = offers.First(offer => offer.CardMaster!.Id == item.DataModel.MasterId);
+        if (await ConfirmExchangeTradeCardPopup.ShowAsync(new(offer)) is not { } trade) return;
+        if (await ItemShopHelper.OnTradeAsync(offer.TradeReward, trade) is { } response) popup.UpdateSelectedCardTimesRemain(offer.CardMaster!.Id, response.TimesRemain);
     }
 }

@@ -3,6 +3,7 @@ using Kelm.UIParts.Button;
 using Kelm.UIParts.Card;
 using Kelm.UIParts.ExchangeTradeCard;
 using Kelm.UIParts.Scroll;
+using Kelm.UseCase.Card;
 using Vintrel.Input;
 
 namespace Kelm.Scene.SelectCard;
@@ -22,6 +23,7 @@ public sealed class SelectCardListItemView : ListItemViewAnimation<SelectCardLis
         _disposables.Dispose();
         _disposables = [];
         _notHavingIcon.IsOn = !data.IsHaving;
+        if (!data.IsHaving) UserCardUseCaseFactory.Create().OnUpdateAsObservable().Subscribe(_ => _notHavingIcon.IsOn = !data.IsHaving).AddTo(_disposables);
         data.ReactiveValue.Badge.Subscribe(isOn => _badge.IsOn = isOn).AddTo(_disposables);
         data.ReactiveValue.DataModel.Subscribe(card =>
         {

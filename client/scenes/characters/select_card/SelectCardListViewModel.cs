@@ -37,7 +37,7 @@ public sealed class SelectCardListViewModel
     /// <summary>The player's cards, of one King or of all. A guide needs them where it expects them: then they can't be sorted.</summary>
     public static SelectCardListViewModel CreateHaving(KingMaster? king) => new(
         UserCardUseCaseFactory.Create().GetReactiveDataList().Where(card => king == null || card.KingMaster.Id == king.Id)
-            .Select(static card => new SelectCardListItemViewModel(card, IsHaving: true)),
+            .Select(static card => new SelectCardListItemViewModel(card)),
         hasSortFilter: !PlayGuideUseCaseFactory.Create().IsPlaying);
 
     /// <summary>All cards that there are now.</summary>
@@ -83,15 +83,15 @@ public sealed class SelectCardListViewModel
         _sortOrder.Set(SortFilterModel.SortOrder.GetSelected(SortOrderType.Descend));
     }
 
-    static SelectCardListItemViewModel Create(CardMaster card, ExchangeTradeCardDataModel? offer)
-    {
-        var owned = UserCardUseCaseFactory.Create().GetReactiveData(card.Id);
-        return new(owned ?? new(new UserCardDataModel(new UserCard { CardMasterId = card.Id })), IsHaving: owned != null, offer);
-    }
+    static SelectCardListItemViewModel Create(CardMaster card, ExchangeTradeCardDataModel? offer) =>
+        new(UserCardUseCaseFactory.Create().GetReactiveData(card.Id) ?? new(new UserCardDataModel(new UserCard { CardMasterId = card.Id })), offer);
 }
 
 /// <summary>One of the cards, which stays up to date.</summary>
-public sealed record SelectCardListItemViewModel(ReactiveCardDataModel ReactiveValue, bool IsHaving, ExchangeTradeCardDataModel? ExchangeTradeCardDataModel = null)
+public sealed record SelectCardListItemViewModel(ReactiveCardDataModel ReactiveValue, ExchangeTradeCardDataModel? ExchangeTradeCardDataModel = null)
 {
     public UserCardDataModel DataModel => ReactiveValue.DataModel.Value;
+
+    /// <summary>It may have been won since the list was made.</summary>
+    public bool IsHaving => UserCardUseCaseFactory.Create().GetReactiveData(DataModel.MasterId) != null;
 }

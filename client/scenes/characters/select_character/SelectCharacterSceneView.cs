@@ -1,4 +1,5 @@
 using Kelm.Presentation;
+using Kelm.Scene.TradePiece;
 using Kelm.Sound;
 using Kelm.UIParts.Button;
 
@@ -56,5 +57,5 @@ public sealed class SelectCharacterSceneView : Component
 
     protected override void OnDestroyed() => _disposables.Dispose();
 
-    static Task OpenTradePieceAsync() => UnfinishedScreen.ShowNoticeAsync();
+    static Task OpenTradePieceAsync() => TradePiecePresenter.ShowModuleAsync(new());
 }

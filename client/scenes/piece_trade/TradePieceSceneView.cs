@@ -1,0 +1,138 @@
+using Kelm.Core.Utility;
+using Kelm.Popup.SortFilter;
+using Kelm.Presentation;
+using Kelm.Sound;
+using Kelm.UIParts;
+using Kelm.UIParts.Button;
+using Kelm.UIParts.Popup;
+
+namespace Kelm.Scene.TradePiece;
+
+[MasterStringHolder]
+public static class TradePieceStrings
+{
+    public static readonly MasterString SceneName = "欠片交換";
+    public static readonly MasterString ExchangeTradePieceItemCount = "{0:#,##0}";
+    public static readonly MasterString ExchangeTradePieceItemCountWithAdd = "<color=#2fc162>{0:#,##0}";
+    public static readonly MasterString SelectedNumberText = "{0:#,##0}";
+    public static readonly MasterString AllSelectedButtonText = "全選択";
+    public static readonly MasterString AllUnSelectedButtonText = "全解除";
+    public static readonly MasterString SortFilterResetPopupTitle = "フィルタ解除";
+    public static readonly MasterString SortFilterResetPopupMessage = "フィルタを解除して\n全ての欠片を表示します";
+}
+
+/// <summary>The kitchen where pieces are melted: the pieces on their sheet, the bottles above the pot.</summary>
+public sealed class TradePieceSceneView : Component
+{
+    readonly ManagedCanvasHolder _canvasHolder = null!;
+    readonly TradePieceListItemView _listItemView = null!;
+    readonly UiRect _listItemViewContent = null!;
+    readonly Transform _pieceItemViewContent = null!;
+    readonly ExchangeTradePieceItemView _pieceItemView = null!;
+    readonly SceneObject _emptyView = null!;
+    readonly ButtonView _itemShopButton = null!, _tradeButton = null!, _limitCompletedButton = null!, _allSelectedButton = null!;
+    readonly RichLabel _allSelectedButtonText = null!;
+    readonly SortFilterButtons _sortFilterButtons = null!;
+    readonly CompositeDisposable _listItemViewDisposable = [];
+    [Live] TradePieceSceneViewModel _viewModel = null!;
+    OrderedComponentPool<TradePieceListItemView>? _listItemPool;
+    OrderedComponentPool<ExchangeTradePieceItemView>? _pieceItemPool;
+    CompositeDisposable _disposable = [];
+
+    public Observable<Unit> OnItemShop => _itemShopButton.OnClick();
+    public Observable<Unit> OnTrade => _tradeButton.OnClick();
+
+    public Task InitializeAsync(TradePieceSceneViewModel viewModel)
+    {
+        _disposable.Dispose();
+        _disposable = [];
+        _canvasHolder.UpdateOrder(CanvasSortOrder.TradePiece);
+        _viewModel = viewModel;
+        BindSelection();
+        BindSortFilter();
+        ShowBottles();
+        BindLimitSwitch();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Draws the list anew. Nothing is chosen then.</summary>
+    public async Task UpdateListItemViewAsync()
+    {
+        _listItemViewDisposable.Clear();
+        _viewModel.ResetSelectedViewModels();
+        _listItemView.Object.IsOn = false;
+        _listItemPool ??= new(_listItemView, _listItemViewContent.Transform);
+        _listItemPool.ReturnAll();
+        foreach (var item in _viewModel.DataList.Value)
+        {
+            var view = _listItemPool.Get();
+            await view.InitializeAsync(item);
+            view.OnSelected.Subscribe(_viewModel.UpdateSelectedViewModel).AddTo(_listItemViewDisposable);
+        }
+        _listItemViewContent.AnchoredPosition = default;
+        _emptyView.IsOn = !_viewModel.HasItems;
+    }
+
+    public async Task ShowFilterPopupAsync()
+    {
+        if (await TradePieceSortFilterPopup.ShowAsync(default) is { } model) _viewModel.UpdateFilter(model);
+    }
+
+    public async Task ResetFilterPopupAsync()
+    {
+        if (await CommonPopup.ShowConfirmAsync(TradePieceStrings.SortFilterResetPopupTitle, TradePieceStrings.SortFilterResetPopupMessage)) _viewModel.ResetSortFilter();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _disposable.Dispose();
+        _listItemViewDisposable.Dispose();
+    }
+
+    void BindSelection()
+    {
+        _viewModel.HasSelected.Subscribe(hasSelected =>
+        {
+            _tradeButton.Interactable = hasSelected;
+            _allSelectedButtonText.Text = hasSelected ? TradePieceStrings.AllUnSelectedButtonText : TradePieceStrings.AllSelectedButtonText;
+        }).AddTo(_disposable);
+        _allSelectedButton.OnClick(SE.Select).Subscribe(_ =>
+        {
+            if (_viewModel.HasSelected.Value) _viewModel.ResetSelectedViewModels();
+            else _viewModel.UpdateAllSelectedViewModel();
+        }).AddTo(_disposable);
+    }
+
+    void BindSortFilter()
+    {
+        _sortFilterButtons.OnClickOrder.Subscribe(_ => _viewModel.ToggleSortOrder()).AddTo(_disposable);
+        _sortFilterButtons.OnClickFilter.Subscribe(_ => ShowFilterPopupAsync()).AddTo(_disposable);
+        _sortFilterButtons.OnClickReset.Subscribe(_ => ResetFilterPopupAsync()).AddTo(_disposable);
+        _viewModel.SortOrder.Subscribe(_sortFilterButtons.SetOrder).AddTo(_disposable);
+        _viewModel.DataList.Subscribe(_ =>
+        {
+            UpdateListItemViewAsync().Forget();
+            _sortFilterButtons.SetDefault(_viewModel.SortFilterModel.IsDefault());
+            _sortFilterButtons.SetTopicName(_viewModel.SortFilterModel.GetSortTopicName());
+        }).AddTo(_disposable);
+    }
+
+    void ShowBottles()
+    {
+        _pieceItemView.Object.IsOn = false;
+        _pieceItemPool ??= new(_pieceItemView, _pieceItemViewContent);
+        _pieceItemPool.ReturnAll();
+        foreach (var bottle in _viewModel.PieceItemViewModels) _pieceItemPool.Get().InitializeAsync(bottle).Forget();
+    }
+
+    void BindLimitSwitch()
+    {
+        _limitCompletedButton.SetSelected(_viewModel.IsRemoveLimitCompleted);
+        _limitCompletedButton.OnClick(SE.Toggle).Subscribe(_ =>
+        {
+            _viewModel.SetRemoveLimitCompleted();
+            _viewModel.UpdateItemViewModels(); // the list is drawn anew
+            _limitCompletedButton.SetSelected(_viewModel.IsRemoveLimitCompleted);
+        }).AddTo(_disposable);
+    }
+}
