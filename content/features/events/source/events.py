@@ -219,6 +219,9 @@ put('3/icon', 64, 64, G(fish, 0, 2, 0.94), ICON)
 put('4/icon', 64, 64, arch, ICON)
 put('3/point', 64, 64, P('M-20 -29H20V29L0 17L-20 29Z', '#CFD9E2', 1) + P('M-20 -29H20V-19H-20Z', '#7F93A8', None) + words('点', 0, -1, 27, scripts.DEEP), ICON)
 
+for kind in ('open', 'unlock', 'lock', 'pass'):
+    put(f'4/road-{kind}', 80, 200, props.road(kind))
+
 for name, s in vignettes.all_().items():
     put(name, 208, 184, s, (-104, -106, 208, 184))
 

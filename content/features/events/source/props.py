@@ -41,3 +41,17 @@ def room(n):
     hang = ''.join(P(f'M{x-1} {U}h2V{y-30}h-2Z', tone('#C9A86A', 0.3), None) + lantern(x, y, k, c, True) for x, y, k in ((180, 90, 1.5), (420, 40, 1.1), (914, 40, 1.101), (1154, 90, 1.501), (-100, 130, 1.8), (1434, 130, 1.801)))
     sign = G(art('icons/attribute-' + ('', 'red', 'blue', 'yellow', 'green', 'white', 'black')[n]), 667, 60, 1.5) if n else ''
     return b + left + right + hang + sign
+
+
+def road(kind):
+    """A carpet between two panels, 80 × 200, its foot at the panel one comes from. The game stretches it."""
+    c, edge, mark = {
+        'open': (verm, saff, '#F08A5A'),
+        'unlock': ('#F6EBD6', saff, teal),
+        'lock': ('#4A5468', '#6A748A', '#58627A'),
+        'pass': ('#363E50', '#444C60', '#3E4658'),
+    }[kind]
+    s = P(rr(10, -10, 60, 220, 4), '#0A1024', None, x='opacity=".4"') + P('M14 -10H66V210H14Z', edge, None) + P('M22 -10H58V210H22Z', c, None)
+    if kind == 'unlock':
+        return s + P(''.join(f'M40 {y}L53 {y+18}V{y+29}L40 {y+12}L27 {y+29}V{y+18}Z' for y in (14, 80, 146)), mark, None)
+    return s + P(''.join(f'M40 {y}L49 {y+16}L40 {y+32}L31 {y+16}Z' for y in (4, 54, 104, 154)), mark, None)
