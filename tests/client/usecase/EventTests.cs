@@ -22,7 +22,11 @@ public sealed class EventTests : IDisposable
     }
 
     static EventMaster Event(uint id, EventType type, uint ending = 0) =>
-        Row<EventMaster>(new { Id = id, EventType = type, PlayStartAt = new DateTime(2024, 4, 1), PlayEndAt = new DateTime(2024, 4, 20), EndEventQuestStageId = ending });
+        Row<EventMaster>(new
+        {
+            Id = id, EventType = type, PlayStartAt = new DateTime(2024, 4, 1), PlayEndAt = new DateTime(2024, 4, 20), ReceiveEndAt = new DateTime(2024, 4, 25),
+            EndEventQuestStageId = ending,
+        });
 
     static void LogIn() => GameLoop.Run(UserLoginUseCaseFactory.Create().LoginAsync());
 
@@ -87,7 +91,7 @@ public sealed class EventTests : IDisposable
             Row<EventResourceMaster>(new { Id = 6, EventId = 3 }),
             Row<EventQuestStageMaster>(new { EventId = 3, Id = 31, __StarConditionId__ = 1, EventQuestGroupType = EventQuestGroupType.QuestNormal }),
             Row<EventQuestStageWaveMaster>(new { EventId = 3, StageId = 31, __FieldId__ = 1, EnemyIds = new uint[] { 5 }, EnemyLevels = new uint[] { 5 } }),
-            Row<EventRankingRewardMaster>(new { EventId = 3, Id = 1, TopRank = 1, BottomRank = 10, RewardType = RewardType.FreeDia, RewardNum = 100 }),
+            Row<EventRankingRewardMaster>(new { EventId = 3, Id = 1, TopRank = 1, BottomRank = 9999, RewardType = RewardType.FreeDia, RewardNum = 100 }),
         ]);
         LogIn();
         var top = StrongBossEventUseCaseFactory.Create();
@@ -95,7 +99,8 @@ public sealed class EventTests : IDisposable
         Win(3, 31);
         Assert.Equal(100u, Finish(StrongBossResultUseCaseFactory.Create().GetAsync(3, false)).ClearScore);
         Assert.Equal(100ul, UserEventResourceUseCaseFactory.Create().GetCurrentNumber(6));
-        Assert.Single(Finish(EventRankingUseCaseFactory.Create().GetAsync(3)).RankingUsers);
+        Assert.Contains(Finish(EventRankingUseCaseFactory.Create().GetAsync(3)).RankingUsers, static user => user is { Score: 100, Rank: 1501 });
+        _device.Clock.Set(new(2024, 4, 22));
         Assert.Equal(100u, Finish(EventRankingRewardUseCaseFactory.Create().GetAsync(3)).RankingRewards[0].RewardNum);
     }
 
