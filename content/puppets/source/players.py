@@ -76,15 +76,14 @@ PLAYERS = dict(
 )
 
 
-def still(k, turned):
+def still(k):
+    """All puppets look to the left; on their way the players go to the right."""
     B, order, defs, s = kings.figure(k)
     for b in ('face', 'brows'):
         B[b] = (*B[b][:2], B[b][2]['normal'])
-    d = svg(B, order, defs, s, (-250, -500, 500, 540))
-    return re.sub(r'(</defs>\n)(.*)(</svg>)', r'\1<g transform="scale(-1 1)">\n\2</g>\n\3', d, flags=re.S) if turned else d
+    return re.sub(r'(</defs>\n)(.*)(</svg>)', r'\1<g transform="scale(-1 1)">\n\2</g>\n\3', svg(B, order, defs, s, (-250, -500, 500, 540)), flags=re.S)
 
 
 if __name__ == '__main__':
     for who, k in PLAYERS.items():
-        open(f'{OUT}/player-{who}.svg', 'w').write(still(k, False))
-        open(f'{OUT}/player-{who}-right.svg', 'w').write(still(k, True))
+        open(f'{OUT}/player-{who}.svg', 'w').write(still(k))
