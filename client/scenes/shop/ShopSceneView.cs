@@ -96,11 +96,7 @@ public sealed class ShopSceneView : Component
 
     Task ShowShopItemsAsync()
     {
-        if (_viewModel.ShopItemListViewModal is not { } items)
-        {
-            _shopItemListView.SetList([]);
-            return Task.CompletedTask;
-        }
+        var items = _viewModel.ShopItemListViewModal ?? new([]);
         items.OnSelect.Subscribe(PurchaseItemAsync).AddTo(_disposable);
         return _shopItemListView.InitializeAsync(items);
     }

@@ -6,6 +6,7 @@ using Kelm.Scene.BattleResult;
 using Kelm.Scene.BattleResult.View;
 using Kelm.Scene.BattleResult.ViewModel;
 using Kelm.Scene.QuestMain;
+using Kelm.Scene.Shop.View;
 using Kelm.UseCase.Recovery;
 using Kelm.UseCase.UnitEdit;
 using Tests.Home;
@@ -83,7 +84,10 @@ public sealed class ResultScreenTests
         Stage.Tap(page.Find("On/Continue")!);
         Answer("OK");
         Answer("購入する");
-        Answer("閉じる"); // no shop yet
+        HomeStage.Until(static () => Find<ShopSceneView>() != null);
+        Answer("キャンセル"); // of his age
+        Stage.Tap(GlobalModulesPresenter.Instance!.GlobalUI.Transform.Find("BackButton")!);
+        HomeStage.Until(static () => Find<ShopSceneView>() == null && !InputBlockController.IsBlocking);
         Assert.False(answer.IsCompleted);
         Stage.Tap(page.Find("On/Exit")!);
         Assert.Equal(NextSceneName.QuestSelect, answer.RunToEnd().Result);

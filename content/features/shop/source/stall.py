@@ -58,7 +58,7 @@ def crate():
 def counter():
     """Stands before the keeper, with a bell, a till and a board for what she has to say."""
     W, H = 640, 330
-    b = P(f'M0 34H{W-18}V{H+20}H0Z', WOODD, 2) + P(''.join(f'M{x} 64h92v{H}h-92Z' for x in range(14, W - 60, 108)), '#5E3622', 'cut')
+    b = P(f'M0 34H{W-18}V{H+20}H0Z', WOODD, 2) + P(''.join(f'M{x} 64h92v{H}h-92Z' for x in range(-36, W - 120, 108)), '#5E3622', 'cut')
     b += P(f'M0 10H{W-8}V40H0Z', WOOD, 2) + P(f'M0 10H{W-8}V15H0Z', WOODL, None)
     bell = P('M-30 0Q-30 -34 0 -36Q30 -34 30 0Z', 'url(#foil)', 1) + P('M-37 0H37V8H-37Z', '#4A2C3E', 1) + C(0, -39, 6, verm, 0)
     b += G(bell, 556, 6, 0.8)
@@ -88,10 +88,19 @@ def shelf():
     return P('M17 5H273L282 14V247H8V14Z', '#FFF6E2', 1) + b
 
 
-def tag(c, edge):
+def velvet():
+    """A curtain behind the ticket of the season, drawn to both sides."""
+    W, H = 886, 532
+    b = P(f'M0 0H{W}V{H}H0Z', '#3A1A34', None) + P(f'M0 0H{W}V{H}H0Z', '#4E2146', 'cut') + E(W / 2, 180, 420, 230, 'url(#lamp)', k='opacity=".34"')
+    side = ''.join(P(f'M0 0H{x}Q{x-6} {H/2:g} {x-24} {H}H0Z', c, 1) for x, c in ((124, '#6E2740'), (94, '#8A2F45'), (62, '#7A2A40'), (32, '#94354A')))
+    b += side + f'<g transform="translate({W} 0) scale(-1 1)">{side}</g>'
+    return b + ''.join(P(f'M{x} 0H{x+W/8:g}V14a{W/16:g} 20 0 0 1 -{W/8:g} 0Z', saff if i % 2 else saffD, 1) for i, x in enumerate(W / 8 * k for k in range(8)))
+
+
+def tag():
     """What it costs."""
     W, H = 132, 36
-    return P(f'M14 0H{W}V{H}H14L0 {H/2:g}Z', c, 0) + P(f'M18 4H{W-4}V{H-4}H18L6 {H/2:g}Z', 'none', None, x=f'stroke="{edge}" stroke-width="1.5"') + C(14, H / 2, 3.6, '#5E3622', None)
+    return P(f'M14 0H{W}V{H}H14L0 {H/2:g}Z', saff, 0) + P(f'M18 4H{W-4}V{H-4}H18L6 {H/2:g}Z', 'none', None, x=f'stroke="{saffD}" stroke-width="1.5"') + C(14, H / 2, 3.6, '#5E3622', None)
 
 
 save('art/stall.svg', 1750, 1000, stall(), (L, U, 1750, 1000))
@@ -100,5 +109,5 @@ save('art/sign-normal.svg', 220, 76, sign(False), (-4, -14, 220, 76))
 save('art/sign-selected.svg', 220, 76, sign(True), (-4, -14, 220, 76))
 save('art/shelf.svg', 290, 269, shelf())
 save('art/seal.svg', 72, 72, P(stard(36, 35, 34, 0.84, 14), verm, 1) + C(36, 35, 25, 'none', None, f'stroke="{blush}" stroke-width="1.6"'))
-save('art/tag.svg', 136, 40, tag(saff, saffD), (-2, -1, 136, 40))
-save('art/tag-free.svg', 136, 40, tag('#9ED6C8', teal), (-2, -1, 136, 40))
+save('art/velvet.svg', 886, 532, velvet())
+save('art/tag.svg', 136, 40, tag(), (-2, -1, 136, 40))
