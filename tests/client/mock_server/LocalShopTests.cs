@@ -109,6 +109,7 @@ public sealed class LocalShopTests : IDisposable
             Row<ItemTradeMaster>(new { ItemTradeMasterId = 1, Cost = 5, TimesLimit = 3, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = Rules.Medal, RewardNum = 2 }),
             Row<ItemTradeMaster>(new { ItemTradeMasterId = 2, Cost = 1, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = 50, RewardNum = 9 }),
             Row<ItemTradeMaster>(new { ItemTradeMasterId = 3, Cost = 2, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = Rules.Medal, RewardNum = 1 }),
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 4, Cost = 1, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = Rules.Medal, EndAt = new DateTime(2020, 1, 1) }),
             Row<PieceTradeMaster>(new { CardRarity = CardRarity.SSR, RewardType = RewardType.Item, RewardId = Rules.Gift, RewardNum = 3 }),
             Row<ItemMaster>(new { Id = 50, MaxNum = 25 }),
         ]);
@@ -120,6 +121,8 @@ public sealed class LocalShopTests : IDisposable
         Refuse(() => Trade(1, 2), "上限");
         Refuse(() => Trade(2, 11), "アイテムが足りません");
         Refuse(() => Trade(3, 1u << 31), "アイテムが足りません");
+        Refuse(() => Trade(3, 0), "数をえらんで");
+        Refuse(() => Trade(4, 1), "終了しました");
         var full = Trade(2, 1);
         Assert.True(full.RewardResult is { IsExistsPresentAdd: true, UserItems.Length: 0 });
         Assert.Equal(9u, Assert.Single(_device.Ask(new Api.Present.Top.Request()).PresentRewards).RewardData.RewardNum);

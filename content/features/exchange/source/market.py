@@ -23,7 +23,7 @@ def alley():
         b += P(''.join(f'M{x+q} 430a18.4 14 0 0 0 36.8 0Z' for q in (-110, -36.4, 37.2)), a, None)
         b += P(''.join(f'M{x+q} 430a18.4 14 0 0 0 36.8 0Z' for q in (-73.2, 0.4, 74)), c, None) + P(f'M{x-104} 520H{x+104}V590H{x-104}Z', '#44314E', 1)
     b += floor(586, '#4A3244', '#3C2838', '#6A4A5C')
-    b += garland(380, -30, 960, -10, 62, 6, (verm, saff, teal), k=0.9) + garland(960, -10, 1600, -40, 70, 6, (plum, saff, verm), k=0.9)
+    b += garland(380, -96, 960, -90, 26, 6, (verm, saff, teal), k=0.9) + garland(960, -90, 1600, -100, 28, 6, (plum, saff, verm), k=0.9)
     return b + E(900, 640, 700, 50, 'url(#glow)', k='opacity=".1"')
 
 
