@@ -40,7 +40,7 @@ namespace Api.User.Login
             response.MissionPassStatus = SeasonPass.Current?.Status ?? MissionPassStatus.Normal;
             response.IsPurchaseAgeRegistered = Player.Row.IsPurchaseAgeRegistered;
             response.FinishedPlayGuideIds = Player.Row.FinishedPlayGuideIds;
-            response.FullScreenAppealList = [];
+            response.FullScreenAppealList = Greetings.Take();
         }
     }
 }

@@ -12,6 +12,8 @@ public sealed class PlayerRow : IMockDatabaseData<Database.Void>
     public long CreateUserAt;
     public long LastLoginAt;
     public uint TotalLoginDays;
+    /// <summary>When pictures last filled the screen to greet the player; 0 is never.</summary>
+    public long GreetedAt;
     public long BirthDate;
     public string OpenMessage = "";
     public uint MyPageCardId;
