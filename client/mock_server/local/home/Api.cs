@@ -35,7 +35,7 @@ namespace Api.Mypage
             response.MenuBannerList = [EventOfToday() ?? s_story, .. s_banners, .. Letters(), .. SeasonPassBanner()];
         }
 
-        /// <summary>The events take turns, one a day. Null for whoever is still in the prologue, and when all events are gone.</summary>
+        /// <summary>The events take turns, one a day; their pictures bear their names. Null for whoever is still in the prologue, and when all events are gone.</summary>
         static MenuBanner? EventOfToday()
         {
             if (MockDatabaseQuestStage.Instance.FindByKey(new() { Type = QuestStageType.Main, Id = CommonValueType.FinalPrologueQuestStageId.GetUInt() })?.IsCleared != true)
@@ -48,8 +48,7 @@ namespace Api.Mypage
                 Id = 1,
                 Positions = [(uint)BannerPosition.MyPage],
                 Category = (uint)(today.IsFinishedPlayTerm() ? BannerCategory.EventEnd : BannerCategory.Event),
-                ResourceName = today.BannerLAssetPath.Path,
-                BannerText = today.Title,
+                ResourceName = $"Banner/event-{today.Id}",
                 Action = $"/MoveTo/Event/{today.Id}",
                 EventId = today.Id,
             };
