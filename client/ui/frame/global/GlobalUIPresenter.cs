@@ -17,9 +17,6 @@ public sealed partial class GlobalUIPresenter : Component
     readonly GlobalPlayerStatusView _playerStatus = null!;
     readonly GlobalUIBatteryView _battery = null!;
     readonly ExchangeTradeView _exchangeTrade = null!;
-
-    /// <summary>Where the strip lies: in the bar, or below it when the player's status stands there.</summary>
-    readonly Vector2 _tradesInBar, _tradesBelowBar;
     readonly GlobalMenuFooterView _footer = null!;
 
     readonly List<GlobalUIScope> _scopes = [];
@@ -93,7 +90,6 @@ public sealed partial class GlobalUIPresenter : Component
         _battery.Object.IsOn = settings.HasBatteryView;
         _footer.UpdateSelectedView(settings.SelectedFooterType);
         _exchangeTrade.Object.IsOn = settings.HasExchangeTradeViewModel;
-        _exchangeTrade.Rect.AnchoredPosition = settings.PlayerStatusViewSettings is { AllFalse: false } ? _tradesBelowBar : _tradesInBar;
         if (settings.ExchangeTradeViewModel is { } trades) _exchangeTrade.UpdateView(trades);
         _model = settings;
     }
