@@ -116,10 +116,11 @@ sealed class ClipTrack<T>(EngineObject target, (float Time, T Value, Ease Ease)[
 
     public override void Pose(float time, bool anew, float weight)
     {
+        _hasWritten &= !anew;
         if (target.IsGone || time < keys[0].Time) return;
         var value = At(time);
         if (weight < 1 && s_mix != null) value = s_mix(_remembered!, value, weight);
-        if (!anew && _hasWritten && EqualityComparer<T>.Default.Equals(value, _written)) return;
+        if (_hasWritten && EqualityComparer<T>.Default.Equals(value, _written)) return;
         (_written, _hasWritten) = (value, true);
         set(value);
     }

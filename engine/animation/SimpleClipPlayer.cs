@@ -55,7 +55,9 @@ public sealed class SimpleClipPlayer : Component, IPosed
 
     protected override void OnEnabled()
     {
-        if (PlaysByItself) Play();
+        if (!PlaysByItself) return;
+        Play();
+        Evaluate(); // what an animation has switched on would else be seen for a frame as it was left
     }
 
     void IPosed.Pose()

@@ -7,6 +7,8 @@ namespace App;
 /// <summary>What shows off new cards.</summary>
 static class Appeals
 {
+    static Task s_showing = Task.CompletedTask;
+
     [ReadyPlayer("appeals")]
     static void Watch()
     {
@@ -21,8 +23,9 @@ static class Appeals
     /// <c>appeal NewCard film 101</c> shows their films too.
     /// </summary>
     [WalkCommand("appeal", Opens = "MyPage")]
-    static void Show(WalkLine line)
+    static async Task ShowAsync(WalkLine line)
     {
+        await Expectation.Until(static () => s_showing.IsCompleted, "the appeal before it to end");
         var withFilm = line.Word(1) == "film";
         var cards = line.Words.Skip(withFilm ? 2 : 1).Select(static word => (CardMaster.Get(uint.Parse(word.Text.TrimEnd('s', 't'))), word.Text[^1] switch
         {
@@ -30,6 +33,7 @@ static class Appeals
             't' => KingActionIndex.UltimateTyrant,
             _ => KingActionIndex.UltimateVelorin,
         }));
-        GachaAppealPresenter.ShowModuleAsync(new(line.Enum<AppealProductionOpeningType>(0), cards, withFilm)).Forget();
+        s_showing = GachaAppealPresenter.ShowModuleAsync(new(line.Enum<AppealProductionOpeningType>(0), cards, withFilm));
+        s_showing.Forget();
     }
 }
