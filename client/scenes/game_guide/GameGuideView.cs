@@ -34,6 +34,7 @@ public sealed partial class GameGuideView : Component
     readonly GameGuideFullScreenView _fullScreenView = null!;
 
     readonly List<Action> _disposeList = [];
+    CancellationTokenSource? _playing;
     CancellationToken _cancellationToken;
 
     public void Initialize()
@@ -45,8 +46,8 @@ public sealed partial class GameGuideView : Component
 
     public async Task PlayAsync(GameGuideViewModel viewModel, CancellationToken ct)
     {
-        using var ends = CancellationTokenSource.CreateLinkedTokenSource(ct, DestroyToken);
-        _cancellationToken = ends.Token;
+        using var playing = _playing = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        _cancellationToken = playing.Token;
         using var backKey = BackKeyBlocker.BlockWithUsing();
         Object.IsOn = true;
         try
@@ -57,13 +58,18 @@ public sealed partial class GameGuideView : Component
         }
         finally
         {
+            _playing = null;
             Undo();
             Hide();
         }
     }
 
     /// <summary>What was moved in here belongs to its screen, and must not go down with the overlay.</summary>
-    protected override void OnDestroyed() => Undo();
+    protected override void OnDestroyed()
+    {
+        _playing?.Cancel();
+        Undo();
+    }
 
     async Task ShowAsync(GameGuideData data, bool isLast)
     {
@@ -161,8 +167,9 @@ public sealed partial class GameGuideView : Component
 
     void Undo()
     {
-        foreach (var undo in _disposeList) undo();
-        _disposeList.Clear();
+        Action[] undoing = [.. _disposeList];
+        _disposeList.Clear(); // a step that ends by what is undone comes here too
+        foreach (var undo in undoing) undo();
     }
 
     void Hide()

@@ -3,6 +3,7 @@ using Kelm.Repository;
 using Kelm.UseCase.CommonCondition;
 using Kelm.UseCase.Scenario;
 using Kelm.UseCase.Tutorial;
+using Vintrel.Input;
 
 namespace Kelm.UseCase.PlayGuide;
 
@@ -72,6 +73,7 @@ sealed class PlayGuideInteractor : UseCaseBase, IPlayGuideUseCase
     /// <summary>A guide that fails comes again on the next visit.</summary>
     async Task PlayAsync(PlayGuideMaster guide)
     {
+        using var touches = InputBlockController.TempReleaseWithUsing(); // a popup keeps them off until its guide has ended
         _playGuideRepository.PlayingId = guide.Id;
         try { await ScenarioPlayUseCaseFactory.Create(new(guide.ScenarioFileName)).PlayAsync(); }
         finally { _playGuideRepository.PlayingId = 0; }

@@ -1,5 +1,7 @@
+using Kelm.Presentation;
 using Kelm.Repository;
 using Vintrel.ADV;
+using Vintrel.Input;
 
 namespace Kelm.UseCase.Scenario;
 
@@ -34,7 +36,7 @@ sealed class ScenarioForcePlayInteractor : UseCaseBase, IScenarioForcePlayUseCas
     public async Task OnLoadAsync()
     {
         if (_waitingDataList.Count == 0 || ScenarioPlayerSettings.Player.IsPlaying) return;
-        while (TakeNext(ScenarioForcePlayType.LoadingWait) is { } scenario) await ScenarioPlayUseCaseFactory.Create(scenario).PlayAsync();
+        while (TakeNext(ScenarioForcePlayType.LoadingWait) is { } scenario) await PlayBeforeCurtainAsync(scenario);
         if (TakeNext(ScenarioForcePlayType.LoadingStart) is not { } held) return;
         _linker = new();
         PlayHeldAsync(held, _linker).Forget();
@@ -49,6 +51,14 @@ sealed class ScenarioForcePlayInteractor : UseCaseBase, IScenarioForcePlayUseCas
     }
 
     public void Dispose() => _disposed = true;
+
+    /// <summary>While a screen loads, the curtain is shut and touches are kept off: nobody could read the story behind it.</summary>
+    static async Task PlayBeforeCurtainAsync(ScenarioMaster scenario)
+    {
+        using var curtain = ManagedCanvasManager.HideScreensAbove(CanvasSortOrder.ADVOverlay);
+        using var touches = InputBlockController.TempReleaseWithUsing();
+        await ScenarioPlayUseCaseFactory.Create(scenario).PlayAsync();
+    }
 
     async Task PlayHeldAsync(ScenarioMaster scenario, ADVSceneViewLinker linker)
     {

@@ -53,6 +53,7 @@ sealed partial class StorySlips
         foreach (var story in Stories) await slips.LookThroughAsync(story);
         foreach (var row in ScenarioMaster.Table.All)
             if (!Stories.Contains(row.FileName)) slips._slips.Add($"ScenarioMaster {row.ScenarioId}: there is no story {row.FileName}");
+        slips.CheckPlayGuides();
         slips._provider.RootObject.Destroy();
         return slips._slips;
     }
@@ -280,6 +281,7 @@ sealed partial class StorySlips
         try
         {
             if (data != null) JsonDocument.Parse(data).Dispose();
+            if (name.StartsWith("GAME_GUIDE", StringComparison.Ordinal)) CheckGuide(data!);
             Check(BattleScript().IsMatch(name) || QuestMainBattleScriptDataResolver.TryCreateAction(name, data, out _)
                 || new DefaultScriptExecutor().GetExecutor(name) != null, $"there is no script {name}");
             if (name.StartsWith("BATTLE_INITIALIZE", StringComparison.Ordinal)) QuestMainBattleScriptDataResolver.CreateBattleStartData(data);

@@ -3,6 +3,7 @@ using System.Numerics;
 using Kelm.MockServer;
 using Kelm.Network;
 using Kelm.Scene.MyPage;
+using Kelm.UseCase.PlayGuide;
 using MockServer.Local;
 using SkiaSharp;
 using Vintrel.Input;
@@ -108,6 +109,7 @@ sealed class HomeScreen : IBenchRow
         InformationSaveData.Instance.LastShowStartAt = long.MaxValue;
         Resources.Load<LoginBonusTable>("LoginBonus/Bonuses")!.Bonuses = [];
         FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.Add(1);
+        PlayGuideDebugConfig.Enabled = false;
         Scenes.LoadAsync("MyPage").Forget();
         var isThere = Wait.Until(static () => Scenes.Find("GlobalModules") != null && !InputBlockController.IsBlocking && Scenes.Active.Roots.Any(static root => root.GetComponent<MyPagePresenter>() != null));
         while (!isThere.IsCompleted) Step();

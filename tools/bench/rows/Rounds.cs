@@ -2,7 +2,6 @@ using Kelm.Core.Reboot;
 using Kelm.Presentation;
 using Kelm.Scene.MyPage;
 using Kelm.Scene.Title;
-using Kelm.UseCase.PlayGuide;
 using Vintrel.Input;
 
 namespace Bench;
@@ -19,7 +18,6 @@ sealed class Rounds : IBenchRow
     public Figure Measure() => HomeScreen.AtHome(static () =>
     {
         MakeAccount();
-        PlayGuideDebugConfig.Enabled = false;
         double early = 0;
         for (var round = 1; round <= Last; round++)
         {

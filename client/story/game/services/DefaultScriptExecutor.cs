@@ -2,12 +2,14 @@ using System.Text.RegularExpressions;
 using Kelm.Core.Utils;
 using Kelm.Presentation;
 using Kelm.Scene.Battle.View;
+using Kelm.Scene.TutorialInput;
 using Kelm.UseCase.PlayGuide;
 using Kelm.UseCase.Scenario;
 using Kelm.UseCase.Tutorial;
 using Kelm.UseCase.UnitEdit;
 using MessagePack;
 using Vintrel.ADV;
+using Vintrel.Input;
 
 namespace Kelm.ADV;
 
@@ -31,6 +33,7 @@ public sealed partial class DefaultScriptExecutor
             return (_, _, _) => TutorialProgressUseCaseFactory.Create().UpdateProgressAsync(progress);
         }
         if (scriptName == "WAIT_FOR_SCENE_LOADING") return static (_, _, ct) => Wait.While(static () => PresenterLoader.IsLoading.Value, ct);
+        if (Is("INPUT_USER_INFO")) return AskWhoPlaysAsync;
         if (Is("CHECK_PLAY_GUIDE")) return AtOnce(static _ => PlayGuideUseCaseFactory.Create().IsReCheck = true);
         if (Is("UPDATE_USER_UNIT")) return AtOnce(static data => UnitEditUseCaseFactory.Create()
             .UpdateLocal(MessagePackSerializer.Deserialize<UserUnit>(MessagePackSerializer.ConvertFromJson(data!))));
@@ -59,6 +62,14 @@ public sealed partial class DefaultScriptExecutor
         }
         using var hidden = provider.Get<ADVRootView>()?.HideWithUsing();
         await _gameGuideUseCase.PlayScriptAsync(script!, ct);
+    }
+
+    /// <summary>What follows in the story uses the new name.</summary>
+    static async Task AskWhoPlaysAsync(ADVProvider provider, string? script, CancellationToken ct)
+    {
+        using var touches = InputBlockController.TempReleaseWithUsing();
+        await TutorialInputPresenter.ShowModuleAsync(new());
+        await (provider.Get<ADVMessageParameterManager>()?.InitializeAsync(provider) ?? Task.CompletedTask);
     }
 
     static ExecuteFunc AtOnce(Action<string?> execute) => (_, data, _) =>
