@@ -32,12 +32,12 @@ def letters():
     b += cloud(180, 250, 1.2) + cloud(1160, 270, 1.1) + cloud(1420, 90, 0.9) + cloud(-120, 60, 0.9)
     b += houses().replace('#4C4684', '#7C8FB8').replace('#5A4E8E', '#8A9AC0').replace('#433E78', '#6E82AE').replace('#63548F', '#98A4C6')
     b += planks(640, '#C99A6A', '#A87A4C', '#EBC494')
-    b += bird(300, 356, 0.8, white, verm, 1, -8) + bird(1060, 350, 0.8, '#FCE3D6', plum, -1, 8) + bird(-90, 330, 0.9, '#DDF1FA', blue, 1, -12) + bird(1440, 350, 0.9, cream, teal, -1, 10)
+    b += bird(-10, 250, 0.9, '#DDF1FA', blue, 1, -12) + bird(1340, 250, 0.9, cream, teal, -1, 10)
     return b + post_box(667, 736, 1.12)
 
 
 def letters_front():
-    s = ''.join(letter(x, y, k, r, c, e) for x, y, k, r, c, e in ((240, 752, 1.1, -14, verm, cream), (420, 772, 0.9, 10, teal, '#DDF1FA'), (930, 770, 1, -8, plum, '#FCE3D6'), (1100, 752, 1.1, 16, saffD, cream), (60, 770, 0.9, 20, plum, white), (1290, 776, 0.9, -20, verm, white)))
+    s = ''.join(letter(x, y, k, r, c, e) for x, y, k, r, c, e in ((316, 722, 0.9, -14, verm, cream), (548, 730, 0.8, 10, teal, '#DDF1FA'), (786, 730, 0.8, -8, plum, '#FCE3D6'), (992, 720, 0.9, 16, saffD, cream), (60, 726, 0.9, 20, plum, white), (1250, 728, 0.9, -20, verm, white)))
     return s + marquee(667, 98, 860, 160, '毎日のごあいさつ', 60, 'ログインボーナスをお忘れなく', tealD, teal)
 
 
