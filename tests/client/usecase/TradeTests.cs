@@ -61,7 +61,8 @@ public sealed class TradeTests : IDisposable
     [Fact]
     public void Crystals_buy_items_and_draws()
     {
-        LogIn(Row<GachaGroupMaster>(new { GachaGroupId = 1 }), Row<GachaMaster>(new { GachaId = 1, __GachaGroupId__ = 1, CostType = CostType.PaymentDia, Cost = 300, LotteryCount = 3 }));
+        LogIn(Row<GachaGroupMaster>(new { GachaGroupId = 1 }), Row<GachaMaster>(new { GachaId = 1, __GachaGroupId__ = 1, CostType = CostType.PaymentDia, Cost = 300, LotteryCount = 3 }),
+            Row<GachaRarityMaster>(new { Id = 1, Rarity = CardRarity.R, Weight = 1 }), Row<GachaCardMaster>(new { Id = 1, __CardMasterId__ = 102, Weight = 1 }));
         var changes = 0;
         using var _ = RewardStateUseCaseFactory.Create(RewardType.Card, 102)!.OnUpdate().Subscribe(_ => changes++);
         var before = Held(RewardType.PaymentDia);

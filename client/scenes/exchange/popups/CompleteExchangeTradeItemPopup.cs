@@ -1,3 +1,4 @@
+using Kelm.Sound;
 using Kelm.UIParts.ItemTrade;
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.Reward;
@@ -36,6 +37,7 @@ public sealed class CompleteExchangeTradeItemPopup : DefaultPopupContentBase<Com
         _rewardIconView.UpdateView(viewModel.RewardData);
         _descriptionText.Text = (viewModel.IsCostGold ? CompleteExchangeTradeItemPopupStrings.DescriptionWithGold : CompleteExchangeTradeItemPopupStrings.Description)
             .Format(viewModel.CostItemName, viewModel.TotalCost, viewModel.RewardItemName, viewModel.SelectedCount);
+        SE.RewardReceive.Play();
         return AddButtonAsync(PopupButtonData.Close);
     }
 }
