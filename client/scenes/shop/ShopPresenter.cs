@@ -36,7 +36,8 @@ public sealed class ShopPresenter : PopupModulePresenterBase<ShopPresenter, Shop
         setting.EnableSceneName(ShopStrings.SceneName);
         setting.EnableBackButton();
         setting.EnablePlayerStatus();
-        if (_viewModel.IsShowGlobalMenu) setting.EnableGlobalMenu(withHome: PresenterLoader.CurrentSceneName != PresenterLoader.GetSceneName<MyPagePresenter>());
+        if (_viewModel.IsShowGlobalMenu)
+            setting.EnableGlobalMenu(withHome: PresenterLoader.CurrentSceneName != PresenterLoader.GetSceneName<MyPagePresenter>());
     }
 
     protected override async Task ReadyAsync(ShopLoadModel model)

@@ -56,8 +56,8 @@ public sealed class ShopSceneView : Component
             _shopItemListView.EnableView(category == ShopCategoryType.Item);
         }).AddTo(_disposable);
 
-        _specifiedCommercialButton.OnClick().Subscribe(static _ => OpenPage(ShopStrings.SpecifiedCommercial, CommonValueType.UrlSpecifiedCommercial)).AddTo(_disposable);
-        _paymentServicesButton.OnClick().Subscribe(static _ => OpenPage(ShopStrings.PaymentServices, CommonValueType.UrlPaymentServicesAct)).AddTo(_disposable);
+        OpenPage(_specifiedCommercialButton, ShopStrings.SpecifiedCommercial, CommonValueType.UrlSpecifiedCommercial);
+        OpenPage(_paymentServicesButton, ShopStrings.PaymentServices, CommonValueType.UrlPaymentServicesAct);
         if (!ShopHelper.Instance.IsCheckedAge && !_isFirstInit) AgeVerificationPopup.ShowAsync(null).Forget();
         _isFirstInit = true;
     }
@@ -76,7 +76,8 @@ public sealed class ShopSceneView : Component
 
     void GoToCrystals() => _shopCarouselView.UpdateSelection(GetSelectedIndex(ShopCategoryType.Crystal));
 
-    static void OpenPage(string title, CommonValueType address) => WebViewPopupHelper.Open(title, address.GetString()!);
+    void OpenPage(ButtonView button, string title, CommonValueType address) =>
+        button.OnClick().Subscribe(_ => WebViewPopupHelper.Open(title, address.GetString()!)).AddTo(_disposable);
 
     async Task<List<ShopProductItemListView>> ShowProductsAsync()
     {

@@ -28,7 +28,8 @@ public sealed class LocalShopTests : IDisposable
         Assert.True(paid is { ResponseType: ShopResponseType.Success, IsFirstPurchase: true });
         Assert.Equal(3000 + crystals.RewardDataList[0].RewardNum, paid.ReceivedReward.UserCurrency.PaymentCurrency);
         var again = Cash("a"); // its answer got lost
-        Assert.Equal((ShopResponseType.Success, 100u, 3100u), (again.ResponseType, again.ReceivedReward.RewardResults[0].Reward.RewardNum, again.ReceivedReward.UserCurrency.PaymentCurrency));
+        Assert.Equal((ShopResponseType.Success, 3100u), (again.ResponseType, again.ReceivedReward.UserCurrency.PaymentCurrency));
+        Assert.Equal(100u, Assert.Single(again.ReceivedReward.RewardResults).Reward.RewardNum);
         Assert.True(Cash("b") is { ResponseType: ShopResponseType.Success, IsFirstPurchase: false });
 
         var once = products.First(product => product is { TimesLimit: 1, Price: > 0 });
@@ -63,8 +64,11 @@ public sealed class LocalShopTests : IDisposable
         LogIn();
         Api.Purchase.List.PurchaseItem Find(string id) => _device.Ask(new Api.Purchase.List.Request()).PurchaseItems.Single(item => item.ProductId == id);
         PurchaseErrorFlag Check(string id) => _device.Ask(new Api.Purchase.Check.Request { ProductId = id }).PurchaseErrorFlag;
-        RewardData[] Buy(string id, int transaction = 1) =>
-            [.. _device.Ask(new Api.Purchase.Receipt.Request { Receipt = $"{id}/{transaction}" }).ReceivedReward.RewardResults.Select(static result => result.Reward)];
+        RewardData[] Buy(string id, int transaction = 1)
+        {
+            var answer = _device.Ask(new Api.Purchase.Receipt.Request { Receipt = $"{id}/{transaction}" });
+            return [.. answer.ReceivedReward.RewardResults.Select(static result => result.Reward)];
+        }
         uint Register(string birthday) => _device.Ask(new Api.Purchase.Register.Request { Birthday = birthday }).MaxMonthPurchased;
 
         Assert.Equal(PurchaseErrorFlag.BirthDayUnRegistered, Check("kelm.crystal.2"));

@@ -35,7 +35,8 @@ public sealed class ShopPurchaseTests : IDisposable
         {
             var answer = PurchaseProductConfirmPopup.ShowAsync(new(new()
             {
-                ProductId = "kelm.crystal.1", Price = price, ResourceName = "crystal_1", ShopProductType = ShopProductType.TermItemPack, SpecifiedCommercialType = type,
+                ProductId = "kelm.crystal.1", Price = price, ResourceName = "crystal_1",
+                ShopProductType = ShopProductType.TermItemPack, SpecifiedCommercialType = type,
                 StartAt = 1711929600, EndAt = 1712016000, DailyBonusCount = 6,
                 RewardDataList = [new() { RewardType = RewardType.Stamina, RewardNum = 9 }],
                 TermItemPackRewardDataList = [new() { RewardType = RewardType.FreeDia, RewardNum = 50 }],

@@ -40,7 +40,8 @@ public sealed class ShopTests : IDisposable
 
         var list = new ShopItemListViewModal(
         [
-            Item(1, 2, 0, ShopItemLimitResetType.None), Item(4, 0, 0, ShopItemLimitResetType.None), Item(2, 3, 0, ShopItemLimitResetType.Daily), Item(3, 3, 1, ShopItemLimitResetType.None),
+            Item(1, 2, 0, ShopItemLimitResetType.None), Item(4, 0, 0, ShopItemLimitResetType.None),
+            Item(2, 3, 0, ShopItemLimitResetType.Daily), Item(3, 3, 1, ShopItemLimitResetType.None),
         ]);
         Assert.Equal([2u, 3u, 4u, 1u], list.ShopItemDataList.Select(static item => item.ShopItemData.Id));
         Assert.Equal(["毎日3回購入可能", null, null, null], list.ShopItemDataList.Select(static item => item.GetLimitTimesText()));
@@ -62,8 +63,9 @@ public sealed class ShopTests : IDisposable
         PurchaseItem Pack(uint priority, uint price, uint limit, uint remain, string id = Crystals, ShopProductType type = ShopProductType.ItemPack) =>
             new() { ProductId = id, Price = price, Priority = priority, TimesLimit = limit, TimesRemain = remain, ShopProductType = type };
 
-        var tab = new ShopProductItemListViewModel(
-            [Pack(9, 120, 3, 0), Pack(1, 0, 0, 0), Pack(2, 120, 3, 1), Pack(8, 120, 0, 0, "unknown"), Pack(5, 120, 3, 0, type: ShopProductType.Crystal)], "", ShopCategoryType.ItemPack);
+        PurchaseItem[] products =
+            [Pack(9, 120, 3, 0), Pack(1, 0, 0, 0), Pack(2, 120, 3, 1), Pack(8, 120, 0, 0, "unknown"), Pack(5, 120, 3, 0, type: ShopProductType.Crystal)];
+        var tab = new ShopProductItemListViewModel(products, "", ShopCategoryType.ItemPack);
         Assert.Equal([5u, 2u, 1u, 9u], tab.DataList.Select(static item => item.Product.Priority));
         Assert.Equal(["¥120", "¥120", "無料", "¥120"], tab.DataList.Select(static item => ProductItemHelper.GetPriceValue(item.Product)));
         Assert.False(tab.IsBadge);

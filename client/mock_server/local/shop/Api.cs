@@ -66,7 +66,8 @@ namespace Api.Purchase.Register
     {
         protected override Response Answer(Request request)
         {
-            if (!DateTime.TryParseExact(request.Birthday, "yyyy-M-d", CultureInfo.InvariantCulture, DateTimeStyles.None, out var birthday) || birthday > TimeUtility.Now)
+            if (!DateTime.TryParseExact(request.Birthday, "yyyy-M-d", CultureInfo.InvariantCulture, DateTimeStyles.None, out var birthday)
+                || birthday > TimeUtility.Now)
                 throw Refusal.Because("誕生日が正しくありません");
             Player.Change(row => (row.IsPurchaseAgeRegistered, row.PurchaseBirthday) = (true, Terms.ToUnixTime(birthday)));
             return new() { MaxMonthPurchased = Spending.Limit };
@@ -87,7 +88,8 @@ namespace Api.Purchase.Receipt
             var isFirst = Player.Row.Receipts.Length == 0;
             if (SaleTable.Current.Products.FirstOrDefault(product => request.Receipt.StartsWith(product.Id + "/", StringComparison.Ordinal)) is not { } product)
                 return new() { ResponseType = ShopResponseType.Invalid };
-            if (Player.Row.Receipts.Contains(request.Receipt)) return new() { ResponseType = ShopResponseType.Success, ReceivedReward = Tell(product.LastRewards) };
+            if (Player.Row.Receipts.Contains(request.Receipt))
+                return new() { ResponseType = ShopResponseType.Success, ReceivedReward = Tell(product.LastRewards) };
             if (product.IsSoldOut) return new() { ResponseType = ShopResponseType.Invalid };
             Player.Change(row => row.Receipts = [.. row.Receipts, request.Receipt]);
             product.CountBought();
@@ -156,7 +158,10 @@ namespace Api.ShopItem.Purchase
             Payment.Take(offer.CostType, request.Price);
             offer.CountBought();
             Missions.Note(new(MissionConditionType.ShopCount));
-            return new() { ReceivedReward = Grant.Of([offer.Data.RewardData]), UserCurrency = MockLogicUserStatus.GetUserCurrency(), ResultShopItemData = offer.Data };
+            return new()
+            {
+                ReceivedReward = Grant.Of([offer.Data.RewardData]), UserCurrency = MockLogicUserStatus.GetUserCurrency(), ResultShopItemData = offer.Data,
+            };
         }
     }
 }

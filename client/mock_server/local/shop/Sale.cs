@@ -85,9 +85,10 @@ public sealed class ProductRow
         get
         {
             var purse = MockLogicUserStatus.GetUserCurrency();
+            var more = Rewards.Concat(Extras).ToLookup(static reward => reward.RewardType, static reward => reward.RewardNum);
             return Fits(purse.PaymentCurrency, RewardType.PaymentDia) && Fits(purse.FreeCurrency, RewardType.FreeDia);
 
-            bool Fits(uint held, RewardType type) => uint.MaxValue - held >= Rewards.Concat(Extras).Where(reward => reward.RewardType == type).Total(static reward => reward.RewardNum);
+            bool Fits(uint held, RewardType type) => uint.MaxValue - held >= more[type].Total(static number => number);
         }
     }
 

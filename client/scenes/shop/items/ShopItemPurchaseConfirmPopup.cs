@@ -73,7 +73,8 @@ public sealed class ShopItemPurchaseConfirmPopup : DefaultPopupContentBase<ShopI
     static async Task AskForShopAsync(ShopItemPurchaseConfirmPopupViewModel viewModel)
     {
         var yes = PopupButtonData.Decision(ShopItemPurchaseConfirmPopupStrings.PurchaseButton);
-        if (await CommonPopup.ShowConfirmAsync(ShopItemPurchaseConfirmPopupStrings.ConfirmLoadShopTitle, ShopItemPurchaseConfirmPopupStrings.ConfirmLoadShopMessage, yes))
+        if (await CommonPopup.ShowConfirmAsync(
+            ShopItemPurchaseConfirmPopupStrings.ConfirmLoadShopTitle, ShopItemPurchaseConfirmPopupStrings.ConfirmLoadShopMessage, yes))
             viewModel.OnOpenShop.OnNext(Unit.Default);
     }
 }

@@ -31,18 +31,12 @@ public sealed class ShopItemView : Component
         _discountText.Text = ShopStrings.Discount.Format(data.Discount);
 
         var limit = item.GetLimitTimesText();
-        Show(_limitTimesCanvasGroup, _limitTimesText, limit != null && item.IsShowLimitTimes, limit ?? "");
-        Show(_remainTimesCanvasGroup, _remainTimesText, item.IsShowLimitTimes, item.GetRemainTimesText());
-        Show(_limitResetAtCanvasGroup, _limitResetAtText, item.IsShowLimitResetAt, item.GetLimitResetAtText());
+        ProductItemView.Show(_limitTimesCanvasGroup, _limitTimesText, limit != null && item.IsShowLimitTimes, limit ?? "");
+        ProductItemView.Show(_remainTimesCanvasGroup, _remainTimesText, item.IsShowLimitTimes, item.GetRemainTimesText());
+        ProductItemView.Show(_limitResetAtCanvasGroup, _limitResetAtText, item.IsShowLimitResetAt, item.GetLimitResetAtText());
         _soldOutView?.IsOn = item is { IsShowLimitTimes: true, CanPurchaseItem: false };
         return Task.CompletedTask;
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();
-
-    static void Show(CanvasGroup group, RichLabel label, bool isShown, string text)
-    {
-        group.Object.IsOn = isShown;
-        label.Text = text;
-    }
 }

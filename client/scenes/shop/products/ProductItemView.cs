@@ -75,11 +75,13 @@ public sealed class ProductItemView : Component
         _currencyText?.Text = viewModel.FreeCurrencyRewardNum == 0
             ? ProductItemViewStrings.PaymentCurrencyCount.Format(viewModel.PaymentCurrencyRewardNum)
             : ProductItemViewStrings.CurrencyCount.Format(viewModel.PaymentCurrencyRewardNum, viewModel.FreeCurrencyRewardNum);
-        Show(_extraLimitTimesCanvasGroup, _extraLimitTimesText, product.ExtraTimesRemain != 0, ProductItemViewStrings.PurchaseExtraLimitCount.Format(product.ExtraTimesRemain));
+        Show(_extraLimitTimesCanvasGroup, _extraLimitTimesText, product.ExtraTimesRemain != 0,
+            ProductItemViewStrings.PurchaseExtraLimitCount.Format(product.ExtraTimesRemain));
         Show(_limitTimesCanvasGroup, _limitTimesText, viewModel.IsShowLimitTimes, viewModel.GetRemainTimesText());
         Show(_descriptionCanvasGroup, _descriptionText, !string.IsNullOrEmpty(product.Description) && !isSoldOut, product.Description);
         Show(_daysRemainCanvasGroup, _daysRemainText, product.DaysRemain != 0, ProductItemViewStrings.DaysRemain.Format(product.DaysRemain));
-        Show(_monthlyLimitCanvasGroup, _monthlyLimitText, product.ShopProductType == ShopProductType.MonthlyItemPack, ProductItemViewStrings.MonthlyLimitCount.Format(product.TimesLimit));
+        Show(_monthlyLimitCanvasGroup, _monthlyLimitText, product.ShopProductType == ShopProductType.MonthlyItemPack,
+            ProductItemViewStrings.MonthlyLimitCount.Format(product.TimesLimit));
         _badge?.IsOn = product.IsBadge;
         _soldOutView?.IsOn = isSoldOut || product.DaysRemain != 0;
         return Task.CompletedTask;
@@ -87,7 +89,7 @@ public sealed class ProductItemView : Component
 
     protected override void OnDestroyed() => _disposable?.Dispose();
 
-    static void Show(CanvasGroup group, RichLabel label, bool isShown, string text)
+    internal static void Show(CanvasGroup group, RichLabel label, bool isShown, string text)
     {
         group.Object.IsOn = isShown;
         label.Text = text;
