@@ -4,7 +4,7 @@ namespace Walking;
 /// Plays the real game like a person, one command a line. The first lines may say who plays, and where:
 /// <code>
 /// player ready             somebody past the tutorial, for whom nothing opens by itself any more
-/// player ready but tips    … except this: appeals, bonus, greetings, guides, invitation, news, stories, tips
+/// player ready but tips    … except this: age, appeals, bonus, greetings, guides, invitation, news, stories, tips
 /// player grown             the same, well trained and with the main story behind him
 /// begin MyPage             open the game with this screen, module, popup or template; without it the game begins with its logos
 /// </code>
