@@ -11,6 +11,9 @@ public sealed class GachaResultView : Component
     const float FadeDuration = 0.5f;
     const float TouchDelay = 1;
 
+    /// <summary>Whoever comes alone gets the whole wall.</summary>
+    const float SingleCardScale = 1.75f;
+
     /// <summary>How often the shine steps on in a second.</summary>
     const float KiraStepsPerSecond = 30;
     const float KiraStep = 0.01f;
@@ -57,6 +60,7 @@ public sealed class GachaResultView : Component
             await tile.InitializeAsync(new(card));
             _gachaResultCardListItemViewList.Add(tile);
         }
+        _gachaResultCardListItemListView.Transform.LocalScale = new(viewModel.GachaResultCardList.Length == 1 ? SingleCardScale : 1);
         _retryButton.Object.IsOn = viewModel.IsDisplayRetryButton();
         _acquisitionText.Text = viewModel.TradeItemNum is > 0 and var number
             ? GachaStrings.ItemAcquisition.Format(number, ItemMaster.Get(viewModel.RequireItemMasterId).Name) + GachaStrings.CardAcquisition

@@ -17,6 +17,7 @@ public sealed class GachaButtonView : Component
     readonly RichLabel _lotteryText = null!;
     readonly Image _costIconImage = null!;
     readonly RichLabel _costValueText = null!;
+    readonly SceneObject? _freeView;
     readonly SceneObject _paymentView = null!;
     readonly SceneObject _balloonView = null!;
     readonly RichLabel _balloonText = null!;
@@ -39,6 +40,7 @@ public sealed class GachaButtonView : Component
         var isFree = data.Master.CostType == CostType.Free;
         _buttonFrameImage.Sprite = GetButtonTypeFrame(data.Master.ButtonType);
         _lotteryText.Text = GetLotteryText(data);
+        _freeView?.IsOn = isFree;
         _costIconImage.Object.IsOn = !isFree;
         if (GetCostIconPath(data) is { } icon) _costIconImage.AssetLoadAndSetSprite(new(icon));
         _costValueText.Text = isFree ? GachaStrings.CostTypeFreeOnce : GachaStrings.CostValueText.Format(data.Master.Cost);

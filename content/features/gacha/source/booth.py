@@ -69,9 +69,9 @@ def gallery():
     red, red2 = '#6E2036', '#76253C'
     b = bg(red) + diamonds(red2, 120, 150) + E(667, 330, 980, 470, 'url(#lamp)', k='opacity=".34"')
     b += ''.join(beam(x, 667 + (x - 667) * 0.72, 690, 150, o=0.32) for x in (150, 667, 1184))
-    b += pelmet((plum, '#5E2F62', plumD), '#2E1838', 9, 40, -34)
-    b += P(f'M{L-20} 630H{R+20}V{D+20}H{L-20}Z', '#3A1830', 3) + P(f'M{L-20} 630H{R+20}V638H{L-20}Z', saff, 0)
-    b += P(''.join(f'M{x} 664h196v240h-196Z' for x in range(-205, R, 232)), '#30122A', 'cut')
+    b += pelmet((plum, '#5E2F62', plumD), '#2E1838', 9, 22, 112)
+    b += P(f'M{L-20} 648H{R+20}V{D+20}H{L-20}Z', '#3A1830', 3) + P(f'M{L-20} 648H{R+20}V656H{L-20}Z', saff, 0)
+    b += P(''.join(f'M{x} 676h196v240h-196Z' for x in range(-205, R, 232)), '#30122A', 'cut')
     return b + wing((verm, '#C23A2C', vermD), -14, 'side')
 
 
