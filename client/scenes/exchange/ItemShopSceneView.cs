@@ -68,8 +68,9 @@ public sealed class ItemShopSceneView : Component
         _pool ??= new(_tradeRewardListView, _tradeRewardListContent);
         _pool.ReturnAll();
         var lists = new List<ItemShopTradeRewardListView>();
-        foreach (var tab in _viewModel.TradeRewardViewModels.Values.Where(static tab => tab.ViewType is not (ItemTradeViewType.Card or ItemTradeViewType.Paint)))
+        foreach (var tab in _viewModel.TradeRewardViewModels.Values)
         {
+            if (tab.ViewType is ItemTradeViewType.Card or ItemTradeViewType.Paint) continue; // they show their goods in ways of their own
             tab.OnSelect.Subscribe(_viewModel.OnTrade.OnNext).AddTo(_disposables);
             var list = _pool.Get();
             lists.Add(list);

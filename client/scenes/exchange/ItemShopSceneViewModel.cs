@@ -57,7 +57,8 @@ public sealed class ItemShopSceneViewModel
 /// <param name="initData">The offer to begin with.</param>
 public sealed class ItemShopTradeRewardListViewModel(ItemTradeViewType viewType, IEnumerable<TradeReward> dataList, TradeReward? initData)
 {
-    public TradeRewardModel[] DataList { get; } = [.. dataList.Select(static data => new TradeRewardModel(data)).OrderByDescending(static offer => offer.Priority)];
+    public TradeRewardModel[] DataList { get; } =
+        [.. dataList.Select(static data => new TradeRewardModel(data)).OrderByDescending(static offer => offer.Priority)];
     public TradeReward? InitData => initData;
 
     /// <summary>Nothing here calls for the player.</summary>

@@ -20,11 +20,15 @@ public sealed class ExchangeTests : IDisposable
     public ExchangeTests() => Rules.Load(
     [
         .. Enum.GetValues<ItemTradeViewType>().Where(static type => type != ItemTradeViewType.None)
-            .Select(static type => Row<ItemTradeGroupMaster>(new { ItemTradeGroupId = (uint)type, ItemTradeViewType = type, Priority = type == ItemTradeViewType.Bottle ? 9u : 5u })),
+            .Select(static type => Row<ItemTradeGroupMaster>(new
+            {
+                ItemTradeGroupId = (uint)type, ItemTradeViewType = type, Priority = type == ItemTradeViewType.Bottle ? 9u : 5u,
+            })),
         Trade(1, ItemTradeViewType.Card, RewardType.Card, 201, 1), Trade(2, ItemTradeViewType.Card, RewardType.Card, 101, 1),
         Trade(3, ItemTradeViewType.Bottle, RewardType.Item, Paint, 1), Trade(4, ItemTradeViewType.Bottle, RewardType.Item, Paint, 1200),
         Trade(5, ItemTradeViewType.Bottle, RewardType.Stamina, 0, 50),
-        Row<ItemMaster>(new { Id = Bottle, Name = "小瓶", ItemType = ItemType.Bottle }), Row<ItemMaster>(new { Id = Paint, Name = "絵具", ItemType = ItemType.Paint }),
+        Row<ItemMaster>(new { Id = Bottle, Name = "小瓶", ItemType = ItemType.Bottle }),
+        Row<ItemMaster>(new { Id = Paint, Name = "絵具", ItemType = ItemType.Paint }),
         new RewardTypeMaster(1000, "AP", ""),
     ]);
 
@@ -32,7 +36,8 @@ public sealed class ExchangeTests : IDisposable
 
     static ItemTradeMaster Trade(uint id, ItemTradeViewType type, RewardType reward, uint rewardId, uint number) => Row<ItemTradeMaster>(new
     {
-        ItemTradeMasterId = id, ItemTradeGroupId = (uint)type, Priority = id == 4 ? 2u : 1u, TradeItemId = Bottle, RewardType = reward, RewardId = rewardId, RewardNum = number,
+        ItemTradeMasterId = id, ItemTradeGroupId = (uint)type, Priority = id == 4 ? 2u : 1u,
+        TradeItemId = Bottle, RewardType = reward, RewardId = rewardId, RewardNum = number,
     });
 
     static TradeReward Offer(uint id, uint limit = 0, uint remain = 0) => new()
@@ -45,13 +50,14 @@ public sealed class ExchangeTests : IDisposable
     {
         var market = new ItemShopSceneViewModel([Offer(1), Offer(3), Offer(99), Offer(4), Offer(5), Offer(2)], ItemTradeViewType.Bottle);
         Assert.Equal([ItemTradeViewType.Bottle, ItemTradeViewType.Card, ItemTradeViewType.Gold, ItemTradeViewType.Paint], market.TradeRewardViewModels.Keys);
-        Assert.Equal([4u, 3, 5], market.TradeRewardViewModels[ItemTradeViewType.Bottle].DataList.Select(static offer => offer.Data.ItemTradeMasterId));
-        Assert.Equal(["絵具×1,200", "絵具", "AP×50"], market.TradeRewardViewModels[ItemTradeViewType.Bottle].DataList.Select(static offer => offer.RewardItemName));
+        var bottles = market.TradeRewardViewModels[ItemTradeViewType.Bottle].DataList;
+        Assert.Equal(["絵具×1,200", "絵具", "AP×50"], bottles.Select(static offer => offer.RewardItemName));
         Assert.Equal([101u, 201], market.TradeCardListViewModel.FilteredDataList.Value.Select(static card => card.DataModel.MasterId));
 
         var (bottle, card) = (Offer(3), Offer(1));
         market.UpdateSceneViewModel([bottle, card], bottle);
-        Assert.Equal((bottle, null), (market.TradeRewardViewModels[ItemTradeViewType.Bottle].InitData, market.TradeRewardViewModels[ItemTradeViewType.Card].InitData));
+        Assert.Equal((bottle, null),
+            (market.TradeRewardViewModels[ItemTradeViewType.Bottle].InitData, market.TradeRewardViewModels[ItemTradeViewType.Card].InitData));
         market.UpdateSceneViewModel([bottle, card], card); // that stall is out of sight
         Assert.All(market.TradeRewardViewModels.Values, static tab => Assert.Null(tab.InitData));
     }

@@ -35,8 +35,8 @@ public sealed class CompleteExchangeTradeItemPopup : DefaultPopupContentBase<Com
     {
         PopupFrame.SetTitle(CompleteExchangeTradeItemPopupStrings.PopupTitle);
         _rewardIconView.UpdateView(viewModel.RewardData);
-        _descriptionText.Text = (viewModel.IsCostGold ? CompleteExchangeTradeItemPopupStrings.DescriptionWithGold : CompleteExchangeTradeItemPopupStrings.Description)
-            .Format(viewModel.CostItemName, viewModel.TotalCost, viewModel.RewardItemName, viewModel.SelectedCount);
+        var description = viewModel.IsCostGold ? CompleteExchangeTradeItemPopupStrings.DescriptionWithGold : CompleteExchangeTradeItemPopupStrings.Description;
+        _descriptionText.Text = description.Format(viewModel.CostItemName, viewModel.TotalCost, viewModel.RewardItemName, viewModel.SelectedCount);
         SE.RewardReceive.Play();
         return AddButtonAsync(PopupButtonData.Close);
     }

@@ -81,7 +81,8 @@ public sealed class ConfirmExchangeTradeCardPopup
         var after = (int)viewModel.CurrencyHoldings - (int)viewModel.Cost;
         _requireItemImage.SetItemIcon(viewModel.RequireItemMaster);
         _holdingsText.Text = ConfirmExchangeTradeCardPopupStrings.NumberText.Format(viewModel.CurrencyHoldings);
-        _afterHoldingsText.Text = (after < 0 ? ConfirmExchangeTradeCardPopupStrings.MinusNumberText : ConfirmExchangeTradeCardPopupStrings.NumberText).Format(after);
+        var format = after < 0 ? ConfirmExchangeTradeCardPopupStrings.MinusNumberText : ConfirmExchangeTradeCardPopupStrings.NumberText;
+        _afterHoldingsText.Text = format.Format(after);
     }
 
     void ShowLimit(ConfirmExchangeTradeCardPopupViewModel viewModel)

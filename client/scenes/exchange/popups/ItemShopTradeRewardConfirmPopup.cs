@@ -90,11 +90,11 @@ public sealed class ItemShopTradeRewardConfirmPopup
     void ShowCount(ItemShopTradeRewardConfirmPopupViewModel viewModel)
     {
         _holdingsText.Text = ItemShopTradeRewardConfirmPopupStrings.EnoughFormat.Format(viewModel.UserCostItemCount);
-        _afterHoldingsText.Text = (viewModel.IsEnough ? ItemShopTradeRewardConfirmPopupStrings.EnoughFormat : ItemShopTradeRewardConfirmPopupStrings.NotEnoughFormat)
-            .Format(viewModel.AfterCount);
+        var after = viewModel.IsEnough ? ItemShopTradeRewardConfirmPopupStrings.EnoughFormat : ItemShopTradeRewardConfirmPopupStrings.NotEnoughFormat;
+        _afterHoldingsText.Text = after.Format(viewModel.AfterCount);
         _countText.Text = ItemShopTradeRewardConfirmPopupStrings.CountFormat.Format(viewModel.SelectedCount.Value);
-        _descriptionText.Text = (viewModel.IsCostGold ? ItemShopTradeRewardConfirmPopupStrings.DescriptionWithGold : ItemShopTradeRewardConfirmPopupStrings.Description)
-            .Format(viewModel.CostItemName, viewModel.TotalCost, viewModel.RewardItemName);
+        var question = viewModel.IsCostGold ? ItemShopTradeRewardConfirmPopupStrings.DescriptionWithGold : ItemShopTradeRewardConfirmPopupStrings.Description;
+        _descriptionText.Text = question.Format(viewModel.CostItemName, viewModel.TotalCost, viewModel.RewardItemName);
         _notEnough.IsOn = !viewModel.IsEnough;
         _plusButton.Interactable = viewModel.CanIncrease;
         _minusButton.Interactable = viewModel.SelectedCount.Value > 1;
