@@ -4,6 +4,16 @@ namespace Kelm.Scene.StoryEvent;
 public static class StoryEventStrings
 {
     public static readonly MasterString NextRewardPtText = "あと{0:#,##0}pt";
+    public static readonly MasterString RemainTimeText = @"{0:D2}:{1:mm\:ss}";
+    public static readonly MasterString StageNumber = "{0}話";
+    public static readonly MasterString EventEndTime = "〜 {0:yyyy/M/d hh:mm}まで";
+    public static readonly MasterString RewardReceiveEndTime = "{0:yyyy/M/d hh:mm}まで";
+    public static readonly MasterString RestStockNum = "残数: {0:#,##0}";
+    public static readonly MasterString ExchangeEndTime = "交換可能期間: 〜{0:yyyy/M/d}";
     public static readonly MasterString RewardExchangeCondition = "{0}クリアで交換可能";
     public static readonly MasterString RewardExchangeCondition2 = "{0} {1:#,##0}pt達成で交換可能";
+    public static readonly MasterString TradeCostNumText = "{0:#,##0}";
+    public static readonly MasterString TradeItemCountText = "{0:#,##0}";
+    public static readonly MasterString TradePointText = "{0:#,##0}";
+    public static readonly MasterString TotalRewardPtText = "{0:#,##0}pt";
 }

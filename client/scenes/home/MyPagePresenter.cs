@@ -2,6 +2,7 @@ using Kelm.Popup.PresentBox;
 using Kelm.Presentation;
 using Kelm.Scene.Appeal;
 using Kelm.Scene.CardFocus;
+using Kelm.Scene.Event;
 using Kelm.Scene.FriendInvitation;
 using Kelm.Scene.GachaAppeal;
 using Kelm.Scene.ItemShop;
@@ -178,6 +179,7 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         if (newCards.Length > 0) AddOpenFinishedTask(() => GachaAppealPresenter.ShowListAsync(newCards));
         AddShowInformationTask();
         AddOpenFinishedTask(SendPendingPurchasesAsync);
+        if (_logic.EventInfo is { } info) AddOpenFinishedTask(() => EventRankingRewardHelper.ShowEventRankingRewardsResultAsync(info.EventId, info.RankingInfo));
     }
 
     /// <summary>When it comes first, it is loaded with the screen, so that nothing of this is seen before it.</summary>

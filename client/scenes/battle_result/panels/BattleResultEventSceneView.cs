@@ -1,5 +1,7 @@
 using Kelm.Common.Animation;
 using Kelm.Core.AssetLoader;
+using Kelm.Popup.EventRewardAllGetPopup;
+using Kelm.Popup.EventRewardListPopup;
 using Kelm.Popup.EventRewardPointLog;
 using Kelm.Presentation;
 using Kelm.Presentation.UIParts.Quest;
@@ -51,7 +53,7 @@ public sealed class BattleResultEventSceneView : BattleResultPhaseViewBase
         ShowPoints(0);
         _plusAnimationRewardPointText.Object.IsOn = false;
         _rewardPointLogButtonView.OnClick().Subscribe(_ => ShowRewardPointLogPopup()).RegisterTo(DestroyToken);
-        _nextEventRewardView.OnClick.Subscribe(static _ => ShowRewardListPopup()).RegisterTo(DestroyToken);
+        _nextEventRewardView.OnClick.Subscribe(_ => ShowRewardListPopup()).RegisterTo(DestroyToken);
         _nextEventRewardView.Initialize(result);
         return true;
     }
@@ -63,6 +65,7 @@ public sealed class BattleResultEventSceneView : BattleResultPhaseViewBase
         using (InputBlockController.BlockWithUsing()) await PlayEventRewardPointAnimationAsync(DestroyToken);
         if (_eventResultViewModel.EventRewardList.Count > 0)
             await RewardReceivedPresenter.ShowModuleAsync(new(_eventResultViewModel.EventRewardList, BattleResultStrings.EventRewardReceiveHeader));
+        if (_eventResultViewModel.ShowRewardCompletePopup) await EventRewardCompletePopup.ShowAsync(new(_eventResultViewModel.EventMaster!.Id));
     }
 
     public override Task WaitNextAsync() => Task.CompletedTask;
@@ -94,7 +97,8 @@ public sealed class BattleResultEventSceneView : BattleResultPhaseViewBase
     }
 
     void ShowRewardPointLogPopup() => EventRewardPointLogPopup.ShowAsync(_eventResultViewModel.EventRewardPointLogViewModel).Forget();
-    static void ShowRewardListPopup() => UnfinishedScreen.ShowNoticeAsync().Forget();
+    void ShowRewardListPopup() =>
+        EventRewardListPopup.ShowAsync(new(_eventResultViewModel.EventMaster!.Id, _eventResultViewModel.CumulativeEventRewardPoint)).Forget();
 }
 
 /// <summary>What more points will bring.</summary>

@@ -1,4 +1,5 @@
 using Framework.View.UIParts.Banner;
+using Kelm.Presentation.UIParts.Event;
 using Kelm.UIParts.Badge;
 using Kelm.UseCase.Badge;
 using Kelm.UseCase.Event;
@@ -11,6 +12,7 @@ public sealed class MyPageEventBannerViewModel
     {
         BannerViewModel = banner;
         if (banner.EventMaster == null) return;
+        AdditionalInformation = EventBannerAdditionalInformationUseCaseFactory.Create().GetInformationOrDefault(banner.EventMaster.Id);
         BadgeModel = BadgeUseCaseFactory.Create().BadgeModel;
         EventBannerBadgeUseCaseFactory.Create().UpdateEventBannerBadge(banner.EventMaster);
     }
@@ -19,6 +21,7 @@ public sealed class MyPageEventBannerViewModel
 
     /// <summary>None when the banner leads to no event.</summary>
     public ReactiveBadgeModel? BadgeModel { get; }
+    public EventBannerAdditionalInformationViewModel? AdditionalInformation { get; }
 }
 
 /// <summary>The one large banner, for what is on stage now.</summary>
@@ -28,6 +31,7 @@ public sealed class MyPageEventBannerView : Component
     readonly BadgeViewBase _badge = null!;
     readonly SceneObject _bannerTextView = null!;
     readonly RichLabel _bannerText = null!;
+    readonly EventBannerAdditionalInformationView _eventBannerAdditionalInformationView = null!;
 
     public void Initialize(MyPageEventBannerViewModel? viewModel)
     {
@@ -35,6 +39,7 @@ public sealed class MyPageEventBannerView : Component
         if (viewModel == null) return;
         _bannerView.UpdateView(viewModel.BannerViewModel);
         _badge.SetBadge(0);
+        _eventBannerAdditionalInformationView.UpdateView(viewModel.AdditionalInformation);
         viewModel.BadgeModel?.IsEnableEventBannerBadge.Subscribe(isOn => _badge.SetBadge(isOn ? 1 : 0)).RegisterTo(DestroyToken);
         _bannerTextView.IsOn = !string.IsNullOrEmpty(viewModel.BannerViewModel.BannerText);
         _bannerText.Text = viewModel.BannerViewModel.BannerText ?? "";

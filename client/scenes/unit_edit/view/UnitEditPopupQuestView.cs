@@ -1,5 +1,6 @@
 using Kelm.Core.AssetLoader;
 using Kelm.DataModel.EditUnit;
+using Kelm.Popup.EventCardBonus;
 using Kelm.Presentation;
 using Kelm.Scene.UnitEditPopup.ViewModel;
 using Kelm.Sound;
@@ -158,7 +159,7 @@ public sealed class UnitEditPopupQuestView : Component
         var bonuses = EventCardBonusMaster.Table.FindByEventId(logic.EventId);
         _eventBonusButton.Object.IsOn = _eventBonusTotal.IsOn = bonuses.Count > 0;
         if (bonuses.Count == 0) return;
-        _eventBonusButton.OnClick().Subscribe(static _ => UnfinishedScreen.ShowNoticeAsync()).AddTo(_disposable);
+        _eventBonusButton.OnClick().Subscribe(_ => EventCardBonusPopup.ShowAsync(bonuses)).AddTo(_disposable);
         _eventBonusIcon.AssetLoadAndSetSprite(EventResourceMaster.Get(bonuses[0].EventResourceId).SpriteAssetPath).AddTo(_disposable);
         UpdateEventBonusTotal(logic);
     }
