@@ -16,6 +16,9 @@ sealed partial class PurchaseStoreInteractor
 {
     const int CancelAfterMilliseconds = 10_000;
 
+    /// <summary>A purchase that ends sooner needs no popup, which would only flash.</summary>
+    const double PatienceSeconds = 0.3;
+
     public async Task<RewardResult[]?> PurchaseAsync(string productId)
     {
         if (!EnvProperties.IsEnablePurchase) return await DebugPurchaseAsync(productId);
@@ -97,7 +100,13 @@ sealed partial class PurchaseStoreInteractor
     }
 
     /// <summary>Stands there until the signal. The player may stop waiting when it takes long.</summary>
-    Task ShowPurchasingAsync(TaskCompletionSource closeSignal) => VerticalLayoutPopupContent.ShowAsync(async content =>
+    async Task ShowPurchasingAsync(TaskCompletionSource closeSignal)
+    {
+        await Wait.First(closeSignal.Task, Wait.Seconds(PatienceSeconds));
+        if (!closeSignal.Task.IsCompleted) await VerticalLayoutPopupContent.ShowAsync(content => FillPurchasingAsync(content, closeSignal));
+    }
+
+    async Task FillPurchasingAsync(VerticalLayoutPopupContent content, TaskCompletionSource closeSignal)
     {
         content.PopupFrame.SetOutSideInteractable(false);
         content.PopupFrame.SetTitle(PurchaseStrings.PurchaseConfirmTitle);
@@ -117,7 +126,7 @@ sealed partial class PurchaseStoreInteractor
             await Wait.Delay(CancelAfterMilliseconds);
             if (cancel) cancel.Interactable = true;
         }
-    });
+    }
 
     static RewardResult[]? FailPurchase(Exception e)
     {
