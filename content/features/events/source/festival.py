@@ -26,16 +26,19 @@ def stall(x, y, k, c, goods, sign=''):
     return G(s + (words(sign, 0, -29, 26, white) if sign else ''), x, y, k)
 
 
-def crowd(y, c, seed=4, step=58):
-    """Heads of those who look up, in one sheet."""
+def crowd(y, c, seed=4):
+    """The backs of those who look up, in one sheet; some have a fan."""
     rnd = random.Random(seed)
-    d = f'M{L-20} {D+20}V{y+40}'
-    x = L - 20
+    x, d = L - 30, f'M{L-30} {D+20}V{y+70}'
     while x < R + 20:
-        r, h = rnd.randint(19, 26), rnd.randint(0, 26)
-        d += f'H{x+8}Q{x+8} {y+30-h} {x+24} {y+26-h}A{r} {r} 0 1 1 {x+40} {y+26-h}Q{x+56} {y+30-h} {x+56} {y+44}'
-        x += step + rnd.randint(0, 18)
-    return P(d + f'H{R+20}V{D+20}Z', c, 2)
+        r, h, w = rnd.randint(20, 25), rnd.randint(0, 24), rnd.randint(74, 86)
+        m = x + w / 2
+        d += f'Q{x+2} {y+44-h} {m-9:g} {y+36-h}A{r} {r} 0 1 1 {m+9:g} {y+36-h}Q{x+w-2} {y+44-h} {x+w} {y+70}'
+        if rnd.random() < 0.25:
+            d += f'L{x+w+5} {y+2-h}A17 17 0 1 1 {x+w+12} {y+2-h}L{x+w+16} {y+70}'
+            x += 16
+        x += w
+    return P(d + f'V{D+20}Z', c, 2)
 
 
 SKIES = dict(
