@@ -1,0 +1,95 @@
+using Kelm.Popup.TradePieceConfirm;
+using Kelm.Popup.TradePieceResult;
+using Kelm.Repository;
+using Kelm.Scene.TradePiece;
+using Kelm.UseCase;
+using Tests.MockServers;
+using Tests.UseCases;
+using static Tests.Master.MasterRows;
+
+namespace Tests.Trades;
+
+/// <summary>
+/// Of the piece of card 101 (SSR) the player has 20, and its board wants 2; of 102 (R) 10, and its board is complete; of 201 (ASR) 1,
+/// and its board wants 2. A piece of SSR gives ten bottles, others one.
+/// </summary>
+public sealed class PieceTradeTests : IDisposable
+{
+    const uint Bottle = 900, OtherBottle = 901;
+
+    readonly PlayedDevice _device = new();
+    readonly Stored _stored;
+
+    public PieceTradeTests()
+    {
+        Rules.Load(
+        [
+            Row<ItemMaster>(new { Id = 102, ItemType = ItemType.Piece, Value1 = 102 }), Row<ItemMaster>(new { Id = 201, ItemType = ItemType.Piece, Value1 = 201 }),
+            Row<ItemMaster>(new { Id = Bottle, ItemType = ItemType.Bottle }), Row<ItemMaster>(new { Id = OtherBottle, ItemType = ItemType.Bottle }),
+            Row<CommonValueMaster>(new { Id = CommonValueType.TradePieceSortFilterSaveDataVersion, Value = "0" }),
+            Row<AbilityBoardCardPanelMaster>(new { CardId = 102, PatternPanelId = 1 }),
+            .. Enumerable.Range(1, 3).Select(static panel => Row<AbilityBoardCardPanelMaster>(new { CardId = 201, PatternPanelId = panel })),
+            .. new[] { CardRarity.R, CardRarity.ASR, CardRarity.SSR }.Select(static rarity =>
+                Row<PieceTradeMaster>(new { CardRarity = rarity, RewardId = Bottle, RewardNum = rarity == CardRarity.SSR ? 10 : 1 })),
+        ]);
+        PlayedDevice.LogIn();
+        _stored = new();
+        Hold((101, 20), (102, 10), (201, 1), (Bottle, 120));
+    }
+
+    public void Dispose() => _device.Dispose();
+
+    [Fact]
+    public void Boards_keep_what_they_need_unless_the_player_says_otherwise()
+    {
+        var kitchen = new TradePieceSceneViewModel();
+        Assert.Equal("101×18 102×10", Show(kitchen));
+        kitchen.SetRemoveLimitCompleted();
+        kitchen.UpdateItemViewModels();
+        Assert.Equal("101×20 201×1 102×10", Show(kitchen));
+        kitchen.ToggleSortOrder();
+        Assert.Equal("102×10 201×1 101×20", Show(kitchen));
+        Assert.Equal("102×10 101×18", Show(new())); // the order is kept, the switch isn't
+    }
+
+    [Fact]
+    public void What_is_chosen_is_numbered_and_fills_its_bottle()
+    {
+        var kitchen = new TradePieceSceneViewModel();
+        kitchen.SetRemoveLimitCompleted();
+        kitchen.UpdateItemViewModels();
+        var (first, second, third) = (kitchen.DataList.Value[0], kitchen.DataList.Value[1], kitchen.DataList.Value[2]);
+        foreach (var piece in new[] { third, first, second }) kitchen.UpdateSelectedViewModel(piece);
+        Assert.Equal((2u, 3u, 1u, 211), (first.SelectedNumber.Value, second.SelectedNumber.Value, third.SelectedNumber.Value, kitchen.PieceItemViewModels[0].AddCount.Value));
+        kitchen.UpdateSelectedViewModel(first);
+        Assert.Equal((0u, 2u, 1u, 11), (first.SelectedNumber.Value, second.SelectedNumber.Value, third.SelectedNumber.Value, kitchen.PieceItemViewModels[0].AddCount.Value));
+
+        var question = new TradePieceConfirmPopupViewModel(kitchen);
+        Assert.Equal([second, third], question.ItemViewModels); // as they lie there, not as they were chosen
+        Assert.Equal([Bottle], question.PieceItemViewModels.Select(static bottle => bottle.TargetItemMasterId));
+        Assert.True(question.ContainsHighRarity);
+        kitchen.UpdateSelectedViewModel(second);
+        Assert.False(new TradePieceConfirmPopupViewModel(kitchen).ContainsHighRarity);
+        kitchen.ResetSelectedViewModels();
+        Assert.Equal((false, 0), (kitchen.HasSelected.Value, kitchen.PieceItemViewModels[0].AddCount.Value));
+    }
+
+    [Fact]
+    public void Only_bottles_that_have_risen_are_told_of()
+    {
+        var before = new TradePieceSceneViewModel().PieceItemViewModels;
+        Assert.Empty(new TradePieceResultPopupViewModel(before).PieceItemViewModels);
+        Hold((OtherBottle, 27), (Bottle, 100));
+        var risen = Assert.Single(new TradePieceResultPopupViewModel(before).PieceItemViewModels);
+        Assert.Equal((OtherBottle, 27u), (risen.TargetItemMasterId, risen.Count));
+    }
+
+    static string Show(TradePieceSceneViewModel kitchen) => string.Join(' ', kitchen.DataList.Value.Select(static piece => $"{piece.ItemMasterId}×{piece.Count}"));
+
+    void Hold(params (uint Id, uint Number)[] items) => _stored.Items.UpdateRange([.. items.Select(static item => new UserItem { ItemMasterId = item.Id, Number = item.Number })]);
+
+    sealed class Stored : UseCaseBase
+    {
+        [Repository] public readonly IUserItemRepository Items = null!;
+    }
+}
