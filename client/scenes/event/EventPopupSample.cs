@@ -1,3 +1,4 @@
+using Kelm.Popup.EventBossAppearPopup;
 using Kelm.Popup.EventCardBonus;
 using Kelm.Popup.EventRanking;
 using Kelm.Popup.EventRankingReward;
@@ -13,7 +14,7 @@ public sealed class EventPopupSample : Component
 {
     readonly Kind _kind;
 
-    enum Kind { PointLog, Complete, Rewards, StoryRewards, CardBonus, Ranking, RankingRewards }
+    enum Kind { PointLog, Complete, Rewards, StoryRewards, CardBonus, Ranking, RankingRewards, BossAppear }
 
     protected override void OnStart() => ShowAsync().Forget();
 
@@ -25,6 +26,7 @@ public sealed class EventPopupSample : Component
         Kind.StoryRewards => EventRewardListPopup.ShowAsync(new(1, 1234)),
         Kind.CardBonus => EventCardBonusPopup.ShowAsync(EventCardBonusMaster.Table.FindByEventId(1)),
         Kind.Ranking => EventRankingPopup.ShowAsync(new(3, s_ranking, [.. Enumerable.Range(1, 30).Select(MakeUser)])),
+        Kind.BossAppear => EventBossAppearPopup.ShowAsync(new(new() { BossQuestStageId = 1501 })),
         Kind.RankingRewards => EventRankingRewardPopup.ShowAsync(new(3, s_ranking)),
         _ => EventRewardListPopup.ShowAsync(new(3, 61_000)),
     };

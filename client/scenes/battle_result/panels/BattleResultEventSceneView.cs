@@ -1,5 +1,7 @@
 using Kelm.Common.Animation;
 using Kelm.Core.AssetLoader;
+using Kelm.EventBoss;
+using Kelm.Popup.EventBossAppearPopup;
 using Kelm.Popup.EventRewardAllGetPopup;
 using Kelm.Popup.EventRewardListPopup;
 using Kelm.Popup.EventRewardPointLog;
@@ -75,8 +77,10 @@ public sealed class BattleResultEventSceneView : BattleResultPhaseViewBase
         if (!_eventResultViewModel.IsBossAppear) return NextSceneName.None;
         var appearance = _eventResultViewModel.IsShowEventBossResult ? _additionalBossAppearAnimationView : _bossAppearAnimationView;
         using (InputBlockController.BlockWithUsing()) await appearance.ShowAsync();
-        await UnfinishedScreen.ShowNoticeAsync();
-        return NextSceneName.None;
+        var openData = _eventResultViewModel.EventBossQuestStageOpenData!;
+        if (!await EventBossAppearPopup.ShowAsync(new(openData))) return NextSceneName.None;
+        return await EventBossStageInfoPresenter.ShowModuleAsync(new(openData, IsShowEventQuestTransitionButton: true, IsShowBackButton: false)) == ResultType.None
+            ? NextSceneName.None : NextSceneName.QuestSelect;
     }
 
     async Task PlayEventRewardPointAnimationAsync(CancellationToken ct)
