@@ -12,7 +12,19 @@ using Vintrel.List;
 namespace Kelm.Scene.Album;
 
 /// <summary>The stories of one playbook.</summary>
-public sealed class AlbumStageListView : VerticalGridListManager<AlbumStageListItemView, AlbumStageListItemViewModel>;
+public sealed class AlbumStageListView : VerticalGridListManager<AlbumStageListItemView, AlbumStageListItemViewModel>
+{
+    /// <summary>What opens a story.</summary>
+    readonly SceneObject _lockHint = null!;
+
+    /// <summary>From the top. None is a book without stories.</summary>
+    public void Show(AlbumStageListViewModel? stories)
+    {
+        var rows = stories?.DataList ?? [];
+        SetList(rows);
+        _lockHint.IsOn = Array.Exists(rows, static story => story.IsLocked);
+    }
+}
 
 public sealed class AlbumStageListItemView : ListItemViewAnimation<AlbumStageListItemViewModel>
 {
@@ -44,7 +56,8 @@ public sealed class AlbumStageListViewModel
     public AlbumStageListViewModel(IEnumerable<IQuestStageMaster> stages, QuestStageData[]? states = null)
     {
         var records = QuestStageDataUseCaseFactory.Create();
-        DataList = [.. stages.Where(static stage => stage.HasStory()).Select((stage, i) => new AlbumStageListItemViewModel(i + 1, stage, IsLockedStage(stage)))];
+        DataList =
+            [.. stages.Where(static stage => stage.HasStory()).Select((stage, i) => new AlbumStageListItemViewModel(i + 1, stage, IsLockedStage(stage)))];
 
         bool IsLockedStage(IQuestStageMaster stage)
         {
@@ -74,7 +87,8 @@ public sealed class AlbumStageListItemViewModel(int storyNumber, IQuestStageMast
     {
         ADVScenarioPlayer.InitializeLoader();
         if (!await ScenarioReadyUseCaseFactory.Create().ReadyAsync(master, isAlbum: true)) return;
-        ScenarioMaster[] stories = [.. new[] { master.BeforeScenarioId, master.AfterScenarioId }.Select(static id => ScenarioMaster.GetOrDefault(id)).OfType<ScenarioMaster>()];
+        uint[] ids = [master.BeforeScenarioId, master.AfterScenarioId];
+        ScenarioMaster[] stories = [.. ids.Select(static id => ScenarioMaster.GetOrDefault(id)).OfType<ScenarioMaster>()];
         if (Array.Exists(stories, static story => story.IsNeedQuestMain != 0)) PlayOnQuestMain();
         else PlayHereAsync(stories).Forget();
     }

@@ -6,7 +6,7 @@ public sealed class AlbumMainStoryViewModel
 {
     const uint FirstPart = 1;
 
-    /// <summary>Whatever opens later never does.</summary>
+    /// <summary>Beyond all time: a chapter opens by its date alone.</summary>
     public static readonly DateTime MaxTime = new(9999, 1, 1, 1, 1, 1);
 
     readonly AlbumMainStoryChapterViewModel[] _chapters;
@@ -14,7 +14,11 @@ public sealed class AlbumMainStoryViewModel
     public AlbumMainStoryViewModel(MainQuestChapterMaster? focus)
     {
         var now = TimeUtility.Now;
-        _chapters = now > MaxTime ? [] : [.. MainQuestChapterMaster.Table.All.Where(chapter => chapter.OpenAt <= now).Select(static chapter => new AlbumMainStoryChapterViewModel(chapter))];
+        _chapters =
+        [
+            .. MainQuestChapterMaster.Table.All.Where(chapter => chapter.OpenAt <= now && now <= MaxTime)
+                .Select(static chapter => new AlbumMainStoryChapterViewModel(chapter)),
+        ];
         MaxPart = _chapters.Select(static chapter => chapter.Chapter.Part.Id).DefaultIfEmpty(FirstPart).Max();
         SelectedPart = new(focus?.Part.Id ?? FirstPart);
         SelectedPart.Subscribe(_ => SetChapterList());
@@ -53,7 +57,11 @@ public sealed class AlbumCharaStoryViewModel
 {
     public AlbumCharaStoryViewModel(KingMaster? focus)
     {
-        ChapterList = [.. KingQuestStageMaster.Table.All.GroupBy(static stage => stage.KingId).Select(static stages => new AlbumCharaStoryChapterViewModel(KingMaster.Get(stages.Key), stages))];
+        ChapterList =
+        [
+            .. KingQuestStageMaster.Table.All.GroupBy(static stage => stage.KingId)
+                .Select(static stages => new AlbumCharaStoryChapterViewModel(KingMaster.Get(stages.Key), stages)),
+        ];
         InitIndex = Math.Max(0, Array.FindIndex(ChapterList, chapter => chapter.KingMaster.Id == focus?.Id));
     }
 

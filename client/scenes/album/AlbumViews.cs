@@ -33,7 +33,7 @@ public sealed class AlbumMainStoryView : Component
         _backgroundImage.AssetLoadAndSetSprite(new("Background/bg_adv_12_0003_00"));
         _stageListView.Initialize(default);
         _carouselView.Initialize();
-        _carouselView.SelectedData.Subscribe(chapter => _stageListView.SetList(chapter?.StageList.DataList ?? [])).RegisterTo(DestroyToken);
+        _carouselView.SelectedData.Subscribe(chapter => _stageListView.Show(chapter?.StageList)).RegisterTo(DestroyToken);
         _plusButton.OnClick(SE.Scroll).Subscribe(_ => viewModel.SelectedPart.Set(viewModel.SelectedPart.Value + 1)).RegisterTo(DestroyToken);
         _minusButton.OnClick(SE.Scroll).Subscribe(_ => viewModel.SelectedPart.Set(viewModel.SelectedPart.Value - 1)).RegisterTo(DestroyToken);
         var first = viewModel.InitIndex;
@@ -59,7 +59,7 @@ public sealed class AlbumCharaStoryView : Component
         _backgroundImage.AssetLoadAndSetSprite(new("Background/bg_adv_00_0002_00"));
         _stageListView.Initialize(default);
         _carouselView.Initialize();
-        _carouselView.SelectedData.Subscribe(chapter => _stageListView.SetList(chapter?.StageList.DataList ?? [])).RegisterTo(DestroyToken);
+        _carouselView.SelectedData.Subscribe(chapter => _stageListView.Show(chapter?.StageList)).RegisterTo(DestroyToken);
         _carouselView.UpdateData(viewModel.ChapterList, viewModel.InitIndex);
     }
 }
@@ -79,7 +79,7 @@ public sealed class AlbumEventStoryView : Component
         _carouselView.SelectedData.Subscribe(chapter =>
         {
             if (chapter == null) return;
-            _stageListView.SetList(chapter.StageList.DataList);
+            _stageListView.Show(chapter.StageList);
             _backgroundImage.AssetLoadAndSetSprite(new(chapter.EventMaster.AlbumBackgroundPath), isSetTransparent: false);
         }).RegisterTo(DestroyToken);
         _carouselView.UpdateData(viewModel.ChapterList, viewModel.InitIndex);

@@ -1,4 +1,5 @@
 using Kelm.Popup.BirthSelect;
+using Kelm.Popup.GroupedDescription;
 using Kelm.Popup.ItemList;
 using Kelm.Popup.MusicList;
 using Kelm.Popup.SelectMusicList;
@@ -10,7 +11,7 @@ public sealed class MenuPopupSample : Component
 {
     readonly Kind _kind;
 
-    enum Kind { Birth, Items, Music, Song }
+    enum Kind { Birth, Items, Music, Song, Notes }
 
     protected override void OnStart() => ShowAsync().Forget();
 
@@ -19,6 +20,9 @@ public sealed class MenuPopupSample : Component
         Kind.Birth => BirthSelectPopup.ShowAsync(new(2, 5)),
         Kind.Items => ItemListPopup.ShowAsync(new()),
         Kind.Music => MusicListPopup.ShowAsync(new()),
+        Kind.Notes => GroupedDescriptionPopup.ShowAsync(new GroupedDescriptionViewModel("ご注意")
+            .AddDescriptionGroup("挑戦の回数", "強敵には、1日に5回まで挑戦できます。")
+            .AddDescriptionGroup("時間", "見つけてから30分で、強敵は帰ってしまいます。")),
         _ => SelectMusicListPopup.ShowAsync(new(isAdd: false)),
     };
 }

@@ -48,7 +48,8 @@ public sealed class ItemListSceneViewModel
         .ToLookup(static item => ToShowItemType(ItemMaster.Get(item.ItemMasterId).ItemType));
 
     public ShowItemType ShowItemType { get; set; }
-    public RewardInfoViewModel[] CurrentItems => [.. _items[ShowItemType].Select(static item => new RewardInfoViewModel(item.ToRewardData(), forceShowOnlyNum: true))];
+    public RewardInfoViewModel[] CurrentItems =>
+        [.. _items[ShowItemType].Select(static item => new RewardInfoViewModel(item.ToRewardData(), forceShowOnlyNum: true))];
 
     public static ShowItemType ToShowItemType(ItemType itemType) => itemType switch
     {

@@ -23,8 +23,10 @@ public sealed class MusicListPopup : DefaultPopupContentBase<MusicListPopup, Mus
             OnSelect = song => viewModel.UpdateMusicMasterList(index, song.Id),
             OnRemove = () => viewModel.RemoveMusicMasterList(index),
         }).Forget()).RegisterTo(DestroyToken);
-        _addButton.OnClick().Subscribe(_ => SelectMusicListPopup.ShowAsync(new(isAdd: true) { OnSelect = song => viewModel.AddMusicMasterList(song.Id) }).Forget())
-            .RegisterTo(DestroyToken);
+        _addButton.OnClick().Subscribe(_ => SelectMusicListPopup.ShowAsync(new(isAdd: true)
+        {
+            OnSelect = song => viewModel.AddMusicMasterList(song.Id),
+        }).Forget()).RegisterTo(DestroyToken);
         _modeButton.OnClick(SE.Toggle).Subscribe(_ => viewModel.UpdateMusicPlayerType()).RegisterTo(DestroyToken);
         _defaultButton.OnClick().Subscribe(_ => ResetAsync(viewModel)).RegisterTo(DestroyToken);
         Refresh(viewModel);
@@ -58,7 +60,8 @@ public static class MusicListPopupStrings
     public static readonly MasterString NumberText = "{0}.";
     public static readonly MasterString PopupTitle = "楽曲リスト";
     public static readonly MasterString ResetConfirmPopupTitle = "確認";
-    public static readonly MasterString ResetConfirmPopupMessage = "曲リストを初期状態に戻します。\nリストを作成している場合は削除されますが、よろしいですか？";
+    public static readonly MasterString ResetConfirmPopupMessage =
+        "曲リストを初期状態に戻します。\nリストを作成している場合は削除されますが、よろしいですか？";
 }
 
 public sealed class MusicListPopupViewModel
@@ -69,7 +72,8 @@ public sealed class MusicListPopupViewModel
     readonly Subject<Unit> _onUpdate = new();
 
     /// <summary>A song that is over by now is left out; the next change forgets it.</summary>
-    public MusicListPopupViewModel() => MusicMasterList = [.. _saveData.MusicList.Select(static id => MusicMaster.GetOrDefault(id)).OfType<MusicMaster>()];
+    public MusicListPopupViewModel() =>
+        MusicMasterList = [.. _saveData.MusicList.Select(static id => MusicMaster.GetOrDefault(id)).OfType<MusicMaster>()];
 
     public List<MusicMaster> MusicMasterList { get; }
     public MusicPlayerType MusicPlayerType => _saveData.PlayerType;

@@ -20,7 +20,8 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void The_home_screen_asks_for_no_more_than_it_lacks()
     {
-        MockServers.Rules.Load(Row<MissionPassMaster>(new { MissionPassId = 1 }), Row<EventMaster>(new { Id = 1, EventType = EventType.StoryEvent, PlayEndAt = TimeUtility.Now.Date }));
+        MockServers.Rules.Load(Row<CommonValueMaster>(new { Id = (uint)CommonValueType.FinalPrologueQuestStageId, Value = "3" }),
+            Row<MissionPassMaster>(new { MissionPassId = 1 }), Row<EventMaster>(new { Id = 1, EventType = EventType.StoryEvent, PlayEndAt = TimeUtility.Now.Date }));
         _device.Answer = static request => request is Api.Quest.List.Request ? new Api.Quest.List.Response { StageList = [.. AllStages.Select(static stage => new QuestStageData { QuestStageId = stage.ToQuestStageId() })] } : null;
         GameLoop.Run(UserLoginUseCaseFactory.Create().LoginAsync());
         Assert.Equal(["Mypage", "Quest.List", "Event.Top.Story"], GoHome());

@@ -14,8 +14,8 @@ public static class Greetings
     /// <summary>None for somebody who is still being shown around: he gets them afterwards.</summary>
     public static FullScreenAppeal[] Take()
     {
-        var last = Player.Row.GreetedAt;
-        if (MockLogicTutorial.GetProgress() < TutorialProgressInteractor.TutorialFinishedProgress || last >= TimeUtility.ToUnixTime(Counts.StartOf(Period.Day))) return [];
+        var (last, today) = (Player.Row.GreetedAt, TimeUtility.ToUnixTime(Counts.StartOf(Period.Day)));
+        if (last >= today || MockLogicTutorial.GetProgress() < TutorialProgressInteractor.TutorialFinishedProgress) return [];
         Player.Change(static row => row.GreetedAt = TimeUtility.UnixTimeNow);
         return last == 0 ? [s_welcome, s_letters] : [s_letters];
     }

@@ -61,7 +61,8 @@ public sealed class ProfileSceneView : Component
     void FollowProfile()
     {
         _viewModel.ProfileCardId.Skip(1).Subscribe(id => UpdateProfileCard(id, CardImageMode.Default)).RegisterTo(DestroyToken);
-        _viewModel.ProfileCardImageMode.Skip(1).Subscribe(mode => UpdateProfileCard(_viewModel.ProfileCardId.Value, (CardImageMode)mode)).RegisterTo(DestroyToken);
+        _viewModel.ProfileCardImageMode.Skip(1)
+            .Subscribe(mode => UpdateProfileCard(_viewModel.ProfileCardId.Value, (CardImageMode)mode)).RegisterTo(DestroyToken);
         _viewModel.Name.Subscribe(name => _nameText.Text = name ?? "").RegisterTo(DestroyToken);
         _viewModel.Gender.Subscribe(gender =>
         {
@@ -97,7 +98,8 @@ public sealed class ProfileSceneView : Component
         }
     }
 
-    Task ChangeNameAsync() => TextSettingPopup.ShowAsync(new(_viewModel.Name.Value ?? "", ProfileStrings.ChangeNamePopupTitle, ProfileStrings.ChangeNamePopupMessage,
+    Task ChangeNameAsync() => TextSettingPopup.ShowAsync(new(_viewModel.Name.Value ?? "", ProfileStrings.ChangeNamePopupTitle,
+        ProfileStrings.ChangeNamePopupMessage,
         async name =>
         {
             await _viewModel.UserDataUpdateUseCase.UpdateNameAsync(name);
@@ -120,7 +122,8 @@ public sealed class ProfileSceneView : Component
 
     async Task ChangeCardAsync()
     {
-        if (await SelectCharacterPresenter.ShowModuleAsync(new(SetType.Profile, CardMaster.GetOrDefault(_viewModel.ProfileCardId.Value))) is not { } card) return;
+        var present = CardMaster.GetOrDefault(_viewModel.ProfileCardId.Value);
+        if (await SelectCharacterPresenter.ShowModuleAsync(new(SetType.Profile, present)) is not { } card) return;
         _viewModel.UserDataUpdateUseCase.UpdateProfileCardAsync(card.MasterId, (uint)CardImageMode.Default).Forget();
     }
 }
