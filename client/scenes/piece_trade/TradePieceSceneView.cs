@@ -80,7 +80,8 @@ public sealed class TradePieceSceneView : Component
 
     public async Task ResetFilterPopupAsync()
     {
-        if (await CommonPopup.ShowConfirmAsync(TradePieceStrings.SortFilterResetPopupTitle, TradePieceStrings.SortFilterResetPopupMessage)) _viewModel.ResetSortFilter();
+        if (await CommonPopup.ShowConfirmAsync(TradePieceStrings.SortFilterResetPopupTitle, TradePieceStrings.SortFilterResetPopupMessage))
+            _viewModel.ResetSortFilter();
     }
 
     protected override void OnDestroyed()

@@ -107,7 +107,8 @@ public sealed class TradePieceSceneViewModel
         _sortOrder.Set(SortFilterModel.SortOrder.GetSelected(SortOrderType.Descend));
     }
 
-    static Dictionary<uint, uint> GetOwnedItems() => UserItemUseCaseFactory.Create().GetList().ToDictionary(static item => item.ItemMasterId, static item => item.Number);
+    static Dictionary<uint, uint> GetOwnedItems() =>
+        UserItemUseCaseFactory.Create().GetList().ToDictionary(static item => item.ItemMasterId, static item => item.Number);
 
     uint GetTradableCount(uint itemId, uint owned)
     {

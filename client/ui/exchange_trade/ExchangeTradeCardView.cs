@@ -65,7 +65,9 @@ public sealed class RemainingPeriodView : Component
     {
         _watch.Disposable = null;
         Object.IsOn = offer != null;
-        if (offer != null) _watch.Disposable = Observable.EveryUpdate().Prepend(Unit.Default).Subscribe(_ => Refresh(TimeUtility.FromUnixTimeToLocalTime(offer.EndAt)));
+        if (offer == null) return;
+        var end = TimeUtility.FromUnixTimeToLocalTime(offer.EndAt);
+        _watch.Disposable = Observable.EveryUpdate().Prepend(Unit.Default).Subscribe(_ => Refresh(end));
     }
 
     protected override void OnDestroyed() => _watch.Dispose();

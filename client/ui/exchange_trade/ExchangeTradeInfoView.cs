@@ -66,6 +66,7 @@ public sealed class ExchangeTradeInfoView : Component
     {
         var offer = offers.First(offer => offer.CardMaster!.Id == item.DataModel.MasterId);
         if (await ConfirmExchangeTradeCardPopup.ShowAsync(new(offer)) is not { } trade) return;
-        if (await ItemShopHelper.OnTradeAsync(offer.TradeReward, trade) is { } response) popup.UpdateSelectedCardTimesRemain(offer.CardMaster!.Id, response.TimesRemain);
+        if (await ItemShopHelper.OnTradeAsync(offer.TradeReward, trade) is { } response)
+            popup.UpdateSelectedCardTimesRemain(offer.CardMaster!.Id, response.TimesRemain);
     }
 }

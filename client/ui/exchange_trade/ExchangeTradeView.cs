@@ -25,8 +25,9 @@ public sealed class ExchangeTradeView : Component
         _pool ??= new(_infoView, _infos);
         _pool.ReturnAll();
         foreach (var info in viewModel.InfoViewModels) _pool.Get().UpdateView(info);
-        if (viewModel.HasHelp)
-            _rightHelpButton.OnClick().Merge(_leftHelpButton.OnClick()).Subscribe(_ => ExchangeTradeHelpPopup.ShowAsync(viewModel.HelpMode)).AddTo(_disposables);
+        if (!viewModel.HasHelp) return;
+        _rightHelpButton.OnClick().Merge(_leftHelpButton.OnClick())
+            .Subscribe(_ => ExchangeTradeHelpPopup.ShowAsync(viewModel.HelpMode)).AddTo(_disposables);
     }
 
     protected override void OnDestroyed() => _disposables.Dispose();

@@ -27,8 +27,10 @@ public sealed class OfferTests : IDisposable
     public void The_strip_counts_each_thing_that_pays()
     {
         Rules.Load(
-            Row<ItemMaster>(new { Id = Crown, ResourceName = "coin" }), Row<ItemMaster>(new { Id = Coin, ResourceName = "coin" }), Row<ItemTradeGroupMaster>(new { ItemTradeGroupId = 1 }), Row<ItemTradeGroupMaster>(new { ItemTradeGroupId = 2 }),
-            Row<ItemTradeMaster>(new { ItemTradeMasterId = 1, ItemTradeGroupId = 1, TradeItemId = Coin }), Row<ItemTradeMaster>(new { ItemTradeMasterId = 2, ItemTradeGroupId = 1, TradeItemId = Crown }),
+            Row<ItemMaster>(new { Id = Crown, ResourceName = "coin" }), Row<ItemMaster>(new { Id = Coin, ResourceName = "coin" }),
+            Row<ItemTradeGroupMaster>(new { ItemTradeGroupId = 1 }), Row<ItemTradeGroupMaster>(new { ItemTradeGroupId = 2 }),
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 1, ItemTradeGroupId = 1, TradeItemId = Coin }),
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 2, ItemTradeGroupId = 1, TradeItemId = Crown }),
             Row<ItemTradeMaster>(new { ItemTradeMasterId = 3, ItemTradeGroupId = 1, TradeItemId = Coin }));
         using var strip = new ExchangeTradeViewModel(isShowExchange: true, 1, ExchangeTradeHelpPopupMode.CrownTrade, TipsViewSide.Left);
         Assert.Equal([Crown, Coin], strip.InfoViewModels.Select(static info => info.CostItemMaster.Id));
@@ -87,7 +89,7 @@ public sealed class OfferTests : IDisposable
     static EventTradeCountSelectPopupViewModel MakeOffer(ulong held, uint cost, uint limit, uint stock)
     {
         Rules.Load(Row<EventResourceMaster>(new { Id = Tokens }));
-        var trade = Row<EventTradeMaster>(new { EventResourceId = Tokens, NeedResourceNum = cost, TimesLimit = limit, RewardType = RewardType.Item, RewardId = Rules.Medal, RewardNum = 2 });
+        var trade = Row<EventTradeMaster>(new { EventResourceId = Tokens, NeedResourceNum = cost, TimesLimit = limit, RewardId = Rules.Medal });
         return new(new() { EventResourceMasterId = Tokens, CurrentNumber = held },
             new(trade, new() { IsOpen = true, TimesRemain = stock }, ReactiveUserEventResourceModel.GetOrDefault(Tokens)));
     }

@@ -24,7 +24,7 @@ public sealed class PieceTradeTests : IDisposable
     {
         Rules.Load(
         [
-            Row<ItemMaster>(new { Id = 102, ItemType = ItemType.Piece, Value1 = 102 }), Row<ItemMaster>(new { Id = 201, ItemType = ItemType.Piece, Value1 = 201 }),
+            Row<ItemMaster>(new { Id = 102, ItemType = ItemType.Piece }), Row<ItemMaster>(new { Id = 201, ItemType = ItemType.Piece }),
             Row<ItemMaster>(new { Id = Bottle, ItemType = ItemType.Bottle }), Row<ItemMaster>(new { Id = OtherBottle, ItemType = ItemType.Bottle }),
             Row<CommonValueMaster>(new { Id = CommonValueType.TradePieceSortFilterSaveDataVersion, Value = "0" }),
             Row<AbilityBoardCardPanelMaster>(new { CardId = 102, PatternPanelId = 1 }),
@@ -60,9 +60,9 @@ public sealed class PieceTradeTests : IDisposable
         kitchen.UpdateItemViewModels();
         var (first, second, third) = (kitchen.DataList.Value[0], kitchen.DataList.Value[1], kitchen.DataList.Value[2]);
         foreach (var piece in new[] { third, first, second }) kitchen.UpdateSelectedViewModel(piece);
-        Assert.Equal((2u, 3u, 1u, 211), (first.SelectedNumber.Value, second.SelectedNumber.Value, third.SelectedNumber.Value, kitchen.PieceItemViewModels[0].AddCount.Value));
+        Assert.Equal("2 3 1 +211", Show());
         kitchen.UpdateSelectedViewModel(first);
-        Assert.Equal((0u, 2u, 1u, 11), (first.SelectedNumber.Value, second.SelectedNumber.Value, third.SelectedNumber.Value, kitchen.PieceItemViewModels[0].AddCount.Value));
+        Assert.Equal("0 2 1 +11", Show());
 
         var question = new TradePieceConfirmPopupViewModel(kitchen);
         Assert.Equal([second, third], question.ItemViewModels); // as they lie there, not as they were chosen
@@ -71,7 +71,10 @@ public sealed class PieceTradeTests : IDisposable
         kitchen.UpdateSelectedViewModel(second);
         Assert.False(new TradePieceConfirmPopupViewModel(kitchen).ContainsHighRarity);
         kitchen.ResetSelectedViewModels();
-        Assert.Equal((false, 0), (kitchen.HasSelected.Value, kitchen.PieceItemViewModels[0].AddCount.Value));
+        Assert.Equal("0 0 0 +0", Show());
+        Assert.False(kitchen.HasSelected.Value);
+
+        string Show() => $"{first.SelectedNumber} {second.SelectedNumber} {third.SelectedNumber} +{kitchen.PieceItemViewModels[0].AddCount}";
     }
 
     [Fact]
@@ -84,9 +87,11 @@ public sealed class PieceTradeTests : IDisposable
         Assert.Equal((OtherBottle, 27u), (risen.TargetItemMasterId, risen.Count));
     }
 
-    static string Show(TradePieceSceneViewModel kitchen) => string.Join(' ', kitchen.DataList.Value.Select(static piece => $"{piece.ItemMasterId}×{piece.Count}"));
+    static string Show(TradePieceSceneViewModel kitchen) =>
+        string.Join(' ', kitchen.DataList.Value.Select(static piece => $"{piece.ItemMasterId}×{piece.Count}"));
 
-    void Hold(params (uint Id, uint Number)[] items) => _stored.Items.UpdateRange([.. items.Select(static item => new UserItem { ItemMasterId = item.Id, Number = item.Number })]);
+    void Hold(params (uint Id, uint Number)[] items) =>
+        _stored.Items.UpdateRange([.. items.Select(static item => new UserItem { ItemMasterId = item.Id, Number = item.Number })]);
 
     sealed class Stored : UseCaseBase
     {
