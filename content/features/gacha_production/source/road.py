@@ -10,7 +10,6 @@ from backgrounds import house
 
 paper.ROOT = os.path.join(here, '..')
 both = lambda s: G(s) + f'<g transform="translate(1334 0) scale(-1 1)">{s}</g>'
-sheet = lambda name, body: save(f'road/{name}.svg', R - L, D - U, body, BOX)
 
 # An evening like others, and one to remember. The five sheets stand one behind the other, and together make the picture at the start.
 CALM = dict(
@@ -57,14 +56,20 @@ def town(p):
     return both(s + G(lamp, 366, 552)) + garland(150, 190, 1184, 190, 34, 15, (p['gold'], r[1], p['moon'], r[0]), flags=True, k=1.1)
 
 
-def wings(p):
-    return wing(p['cloth'], 118) + pelmet(p['cloth'], p['board'], gold=p['gold'], y=10)
+def cloth(p):
+    """One side; the other is its mirror."""
+    return folds([118, 92, 66, 34, -4, -42, -82, -122], U - 10, D + 10, p['cloth'])
+
+
+def top(p):
+    return pelmet(p['cloth'], p['board'], gold=p['gold'], y=10)
 
 
 def floor_():
-    """It goes along with the eye, so nothing on it may tell how far it lies."""
-    s = P('M0 0H1000V100H0Z', '#5C4686', None) + P(''.join(f'M{x} 0h1.500V100h-1.500Z' for x in range(4, 1000, 32)), '#463468', None)
-    return s + P('M440 0H560V100H440Z', saff, None) + P('M445 0H555V100H445Z', vermD, None) + P('M451 0H549V100H451Z', verm, None)
+    """As it is seen from 300 above, from the horizon down. It goes along with the eye, so nothing on it may tell how far it lies."""
+    way = lambda x, w, c: P(f'M667 375L{667+x*5/3:.1f} {D}H{667+(x+w)*5/3:.1f}Z', c, None)
+    s = P(f'M{L} 375H{R}V{D}H{L}Z', '#5C4686', None) + ''.join(way(x, 5, '#463468') for x in range(-2600, 2600, 128))
+    return s + way(-240, 480, saff) + way(-220, 440, vermD) + way(-196, 392, verm)
 
 
 def inlay():
@@ -155,9 +160,10 @@ def lamp(c, light, kind):
 
 if __name__ == '__main__':
     for name, look in (('calm', CALM), ('rare', RARE)):
-        for part in (sky, castle, wood, town, wings):
-            sheet(f'{name}-{part.__name__}', part(look))
-    save('road/floor.svg', 1000, 100, floor_())
+        # Each as large as what it shows: left, top, width, height.
+        for part, box in ((sky, BOX), (castle, (L, 190, 1750, 290)), (wood, (L, 150, 1750, 360)), (town, (L, 40, 1750, 520)), (cloth, (L, U, 360, 1000)), (top, (L, U, 1750, 240))):
+            save(f'road/{name}-{part.__name__}.svg', box[2], box[3], part(look), box)
+    save('road/floor.svg', R - L, D - 375, floor_(), (L, 375, R - L, D - 375))
     save('road/inlay.svg', 300, 300, inlay())
     for n in KINDS:
         save(f'doors/wall-{n}.svg', R - L, D - U, wall(n), BOX)
