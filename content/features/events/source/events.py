@@ -7,6 +7,7 @@ here = os.path.dirname(os.path.abspath(__file__))
 sys.path.insert(0, os.path.join(here, '../../../interface/source'))
 from signs import *
 from quests import on
+import buffs
 import festival
 import props
 import scripts
@@ -219,6 +220,8 @@ put('3/icon', 64, 64, G(fish, 0, 2, 0.94), ICON)
 put('4/icon', 64, 64, arch, ICON)
 put('3/point', 64, 64, P('M-20 -29H20V29L0 17L-20 29Z', '#CFD9E2', 1) + P('M-20 -29H20V-19H-20Z', '#7F93A8', None) + words('点', 0, -1, 27, scripts.DEEP), ICON)
 
+for name, s in buffs.BUFFS.items():
+    put(f'4/buff-{name}', 64, 64, G(s, 0, 0, 0.88), ICON)
 for kind in ('open', 'unlock', 'lock', 'pass'):
     put(f'4/road-{kind}', 80, 200, props.road(kind))
 

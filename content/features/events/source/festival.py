@@ -35,7 +35,7 @@ def crowd(y, c, seed=4):
         m = x + w / 2
         d += f'Q{x+2} {y+44-h} {m-9:g} {y+36-h}A{r} {r} 0 1 1 {m+9:g} {y+36-h}Q{x+w-2} {y+44-h} {x+w} {y+70}'
         if rnd.random() < 0.25:
-            d += f'L{x+w+5} {y+2-h}A17 17 0 1 1 {x+w+12} {y+2-h}L{x+w+16} {y+70}'
+            d += f'L{x+w+5} {y+14-h}A16 16 0 1 1 {x+w+12} {y+14-h}L{x+w+16} {y+70}'
             x += 16
         x += w
     return P(d + f'V{D+20}Z', c, 2)
