@@ -36,7 +36,11 @@ public sealed class GachaPresenterLogic
     public IEnumerable<GachaDataModel> ToGachaDataModels(Response response)
     {
         GachaGroupDataModel[] groups =
-            [.. (response.GachaGroupList ?? []).Where(static group => IsKnown(GachaGroupMaster.GetOrDefault(group.GachaGroupId), group.GachaGroupId)).Select(static group => new GachaGroupDataModel(group))];
+        [
+            .. (response.GachaGroupList ?? [])
+                .Where(static group => IsKnown(GachaGroupMaster.GetOrDefault(group.GachaGroupId), group.GachaGroupId))
+                .Select(static group => new GachaGroupDataModel(group)),
+        ];
         var isTutorial = !TutorialProgressUseCaseFactory.Create().IsFinished();
         return response.GachaTopList
             .Where(static info => info != null && IsKnown(GachaMaster.GetOrDefault(info.GachaId)?.Group, info.GachaId))

@@ -93,7 +93,8 @@ public sealed class GachaConfirmPopup : YesNoPopupContentBase<GachaConfirmPopup,
     static async Task OfferCrystalsAsync()
     {
         var wantsCrystals = await CommonPopup.ShowConfirmAsync(
-            GachaConfirmPopupStrings.ConfirmLoadShopTitle, GachaConfirmPopupStrings.ConfirmLoadShopMessage, PopupButtonData.Decision(GachaConfirmPopupStrings.ButtonTextBuy));
+            GachaConfirmPopupStrings.ConfirmLoadShopTitle, GachaConfirmPopupStrings.ConfirmLoadShopMessage,
+            PopupButtonData.Decision(GachaConfirmPopupStrings.ButtonTextBuy));
         if (wantsCrystals) await ShopPresenter.ShowModuleAsync(new(true, ShopCategoryType.Crystal));
     }
 }

@@ -38,7 +38,10 @@ public sealed class GachaRateViewModel
     static Dictionary<CardRarity, float> GetRarityRates(GachaGroupMaster master, Type type)
     {
         (CardRarity Rarity, long Weight)[] rows =
-            [.. GachaRarityMaster.Table.FindByLotteryGroupId(master.RarityLotteryGroupId).Select(row => (row.Rarity, GetWeight(row))).Where(static row => row.Item2 > 0)];
+        [
+            .. GachaRarityMaster.Table.FindByLotteryGroupId(master.RarityLotteryGroupId)
+                .Select(row => (row.Rarity, Weight: GetWeight(row))).Where(static row => row.Weight > 0),
+        ];
         var total = (float)rows.Sum(static row => row.Weight);
         return rows.ToDictionary(static row => row.Rarity, row => row.Weight / total);
 
@@ -55,7 +58,8 @@ public sealed class GachaRateViewModel
     IEnumerable<GachaRateItemViewModel> GetCards(GachaGroupMaster master, Type type) =>
         GachaCardMaster.Table.FindByLotteryGroupId(master.CardLotteryGroupId, withEnded: false)
             .Select(row => (Row: row, Weight: GetWeight(row, type)))
-            .OrderByDescending(static card => card.Row.CardMaster.Rarity).ThenByDescending(static card => card.Weight).ThenBy(static card => card.Row.__CardMasterId__)
+            .OrderByDescending(static card => card.Row.CardMaster.Rarity).ThenByDescending(static card => card.Weight)
+            .ThenBy(static card => card.Row.__CardMasterId__)
             .GroupBy(static card => card.Row.CardMaster.Rarity)
             .SelectMany(rarity =>
             {

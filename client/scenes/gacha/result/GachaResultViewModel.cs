@@ -25,5 +25,5 @@ public sealed class GachaResultCardListItemViewModel(RewardResult result)
     /// <summary>What the card was turned into because the player had it already; none if it is new.</summary>
     public RewardData? RewardData { get; } = result.Converted;
 
-    public UserCardDataModel UserCardDataModel { get; } = new(UserCardUseCaseFactory.Create().GetOrDefault(result.Reward.RewardId) ?? UserCard.Generate(result.Reward.RewardId, OpenPanelType.None));
+    public UserCardDataModel UserCardDataModel { get; } = new(UserCardUseCaseFactory.Create().GetOrDefault(result.Reward.RewardId)!);
 }

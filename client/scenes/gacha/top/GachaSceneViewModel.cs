@@ -31,7 +31,8 @@ public sealed class GachaSceneViewModel
     [
         .. gachas.GroupBy(static gacha => gacha.Group)
             .Select(static group => new GachaGroupViewModel(
-                group.Key, group.First().GachaGroupDataModel, group, IsContainsAlreadyReadSaveDataGachaIds(group.Select(static gacha => gacha.Master.GachaId).ToHashSet())))
+                group.Key, group.First().GachaGroupDataModel, group,
+                IsContainsAlreadyReadSaveDataGachaIds([.. group.Select(static gacha => gacha.Master.GachaId)])))
             .OrderBy(static group => group.Master.Priority),
     ];
 
