@@ -7,6 +7,7 @@ here = os.path.dirname(os.path.abspath(__file__))
 sys.path.insert(0, os.path.join(here, '../../../interface/source'))
 from signs import *
 from quests import on
+import board
 import buffs
 import festival
 import props
@@ -220,6 +221,11 @@ put('3/icon', 64, 64, G(fish, 0, 2, 0.94), ICON)
 put('4/icon', 64, 64, arch, ICON)
 put('3/point', 64, 64, P('M-20 -29H20V29L0 17L-20 29Z', '#CFD9E2', 1) + P('M-20 -29H20V-19H-20Z', '#7F93A8', None) + words('点', 0, -1, 27, scripts.DEEP), ICON)
 
+put('4/board/table', 600, 520, board.table())
+for i, s in enumerate(board.things()):
+    put(f'4/board/prop-{i+1}', 130, 130, s, (-65, -72, 130, 130))
+put('4/board/fog', 240, 130, board.cloud_(), (-120, -70, 240, 130))
+put('4/board/marker', 150, 100, board.marker(), (-75, -50, 150, 100))
 for name, s in buffs.BUFFS.items():
     put(f'4/buff-{name}', 64, 64, G(s, 0, 0, 0.88), ICON)
 for kind in ('open', 'unlock', 'lock', 'pass'):
