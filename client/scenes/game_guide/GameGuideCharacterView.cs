@@ -12,7 +12,8 @@ public sealed class GameGuideCharacterView : Component
 
     public async Task ShowAsync(GameGuideCharacterData data)
     {
-        if (await CommonAssetLoader.LoadAsync<Sprite>(data.ImagePath!) is { } portrait)
+        _image.Object.IsOn = !string.IsNullOrEmpty(data.ImagePath); // a voice from nowhere
+        if (_image.Object.IsOn && await CommonAssetLoader.LoadAsync<Sprite>(data.ImagePath!) is { } portrait)
         {
             _image.Sprite = portrait;
             _image.FitSprite();
@@ -20,6 +21,7 @@ public sealed class GameGuideCharacterView : Component
         Place(_image.Rect, data.ImagePosition);
         _image.Rect.LocalScale = new(data.ImageScale);
         (_nameText.Text, _messageText.Text) = (data.Name ?? "", data.Message ?? "");
+        _nameText.Transform.Parent!.Object.IsOn = !string.IsNullOrEmpty(data.Name);
         Place(_messageWindow, data.MessagePosition);
         _leftFrame.IsOn = data.MessagePosition.X < data.ImagePosition.X;
         _rightFrame.IsOn = !_leftFrame.IsOn;

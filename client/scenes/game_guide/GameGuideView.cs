@@ -49,6 +49,7 @@ public sealed partial class GameGuideView : Component
         using var playing = _playing = CancellationTokenSource.CreateLinkedTokenSource(ct);
         _cancellationToken = playing.Token;
         using var backKey = BackKeyBlocker.BlockWithUsing();
+        Scenes.GetComponents<InputField>().FirstOrDefault(static field => field.IsFocused)?.Leave(); // nor may keys get past the guide
         Object.IsOn = true;
         try
         {
@@ -76,7 +77,7 @@ public sealed partial class GameGuideView : Component
         _cancellationToken.ThrowIfCancellationRequested();
         if (data.Character is { ImagePath: not null } character) await _characterView.ShowAsync(character);
         if (data.Pointer is { ObjectName: not null } pointer) await ShowPointerViewAsync(pointer);
-        if (data.Tips is { KeyName: { Length: > 0 } tips }) await TipsPresenter.OpenByTipsMasterKeyAsync(tips);
+        if (data.Tips is { KeyName: { Length: > 0 } tips }) await ShowTipsViewAsync(tips);
         if (data.Prefab is { ResourcePath: not null } panel) await ShowPrefabViewAsync(panel);
         if (data.Wait is { } wait && wait.Any()) await WaitAsync(wait, isLast);
         if (data.Function is { Type: not null } function) function.Invoke();
@@ -84,6 +85,8 @@ public sealed partial class GameGuideView : Component
         Undo();
         _characterView.Object.IsOn = false;
     }
+
+    static Task ShowTipsViewAsync(string key) => TipsPresenter.OpenByTipsMasterKeyAsync(key);
 
     async Task ShowPrefabViewAsync(GameGuidePrefabData data)
     {
