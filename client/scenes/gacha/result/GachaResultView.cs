@@ -50,8 +50,7 @@ public sealed class GachaResultView : Component
 
     public async Task SetGachaResultAsync(GachaResultViewModel viewModel)
     {
-        foreach (var tile in _gachaResultCardListItemViewList) tile.Object.Destroy();
-        _gachaResultCardListItemViewList.Clear();
+        ClearTiles();
         _gachaResultCardListItemView.Object.IsOn = false;
         foreach (var card in viewModel.GachaResultCardList)
         {
@@ -79,10 +78,20 @@ public sealed class GachaResultView : Component
     public void Hide()
     {
         _fade?.Kill();
-        _fade = new Sequence().Append(_canvasGroup.FadeTo(0, FadeDuration)).Call(() => _canvasGroup.CatchesTouches = false).LinkTo(this);
+        _fade = new Sequence().Append(_canvasGroup.FadeTo(0, FadeDuration)).Call(() =>
+        {
+            _canvasGroup.CatchesTouches = false;
+            ClearTiles(); // or they would go on blinking, unseen
+        }).LinkTo(this);
     }
 
     protected override void OnDestroyed() => MoveKira(-_kiraSpeed);
+
+    void ClearTiles()
+    {
+        foreach (var tile in _gachaResultCardListItemViewList) tile.Object.Destroy();
+        _gachaResultCardListItemViewList.Clear();
+    }
 
     void MoveKira(float offset)
     {
