@@ -19,7 +19,7 @@ public sealed class ProfileSceneView : Component
     readonly RichLabel _mainQuestText = null!, _kingQuestText = null!;
 
     /// <summary>The deepest floor of each attribute's ruins.</summary>
-    readonly Dictionary<BattleAttribute, RichLabel> _ruinsQuestTexts = [];
+    readonly RuinsQuestTexts _ruinsQuestTexts = [];
     readonly SceneObject _noMessage = null!;
     readonly UserImageView _userImageView = null!;
     readonly SceneObject _userCharaBackgroundMale = null!, _userCharaBackgroundFemale = null!;
@@ -127,3 +127,5 @@ public sealed class ProfileSceneView : Component
         _viewModel.UserDataUpdateUseCase.UpdateProfileCardAsync(card.MasterId, (uint)CardImageMode.Default).Forget();
     }
 }
+
+public sealed class RuinsQuestTexts : Dictionary<BattleAttribute, RichLabel>;
