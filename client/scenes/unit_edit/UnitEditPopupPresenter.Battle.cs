@@ -1,4 +1,5 @@
 using Kelm.DataModel.EditUnit;
+using Kelm.Popup.DungeonRecoverHpPopup;
 using Kelm.Popup.RecoveryStamina;
 using Kelm.Popup.TensionItemConsume;
 using Kelm.Presentation;
@@ -6,10 +7,12 @@ using Kelm.Scene.AutoBattle.Model;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Popup;
 using Kelm.Scene.Boot;
+using Kelm.Scene.DungeonEvent;
 using Kelm.Scene.QuestMain;
 using Kelm.Scene.UnitEditPopup.ViewModel;
 using Kelm.Sound;
 using Kelm.UIParts.Popup;
+using Kelm.UseCase.Event;
 using Vintrel.Input;
 
 namespace Kelm.Scene.UnitEditPopup;
@@ -124,8 +127,11 @@ public sealed partial class UnitEditPopupPresenter
             StartBattleAsync(isMockBattle: true).Forget();
     }
 
-    Task RecoverHpAsync() => _logic.CurrentUnit.DungeonEventInfo == null ? Task.CompletedTask : UnfinishedScreen.ShowNoticeAsync();
+    async Task RecoverHpAsync()
+    {
+        if (_logic.DungeonDataModel is not { } dungeon || await DungeonRecoverHpPopup.ShowAsync(_logic.CurrentUnit) is not { Length: > 0 } kingIds) return;
+        await DungeonEventUseCaseFactory.Create(dungeon).RecoverHpAsync(kingIds); // the view follows the party's new state
+    }
 
-    /// <summary>Kings who refuse to fight get something, until the player has had enough of it.</summary>
-    static Task ShowUnavailablePopup() => UnfinishedScreen.ShowNoticeAsync();
+    Task ShowUnavailablePopup() => DungeonOfferings.ShowAsync(_logic.DungeonDataModel!);
 }

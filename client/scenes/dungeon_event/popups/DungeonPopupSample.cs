@@ -1,0 +1,55 @@
+using Kelm.DataModel.Dungeon;
+using Kelm.DataModel.EditUnit;
+using Kelm.Popup.DungeonDisableCharaListPopup;
+using Kelm.Popup.DungeonDisableCharaRecoverPopup;
+using Kelm.Popup.DungeonEventRecoveredPopup;
+using Kelm.Popup.DungeonRecoverHpPopup;
+using Kelm.UseCase.Event;
+using Kelm.UseCase.UnitEdit;
+
+namespace Kelm.Scene.DungeonEvent;
+
+/// <summary>Opens a popup of the dungeon with something to show, to look at it.</summary>
+public sealed class DungeonPopupSample : Component
+{
+    readonly Kind _kind;
+
+    enum Kind { RecoverHp, Refusing, NobodyRefuses, Offering, Recovered, Rested, CheeredUp }
+
+    protected override void OnStart() => ShowAsync().Forget();
+
+    Task ShowAsync()
+    {
+        var dungeon = MakeRun(_kind == Kind.NobodyRefuses ? 0 : 3);
+        var unit = UnitEditUseCaseFactory.Create().Get(1)!;
+        unit.SetEventInfo(new EditUnitDataDungeonEventInfoModel(dungeon));
+        var maxHp = unit.FrameListTotalHpValue;
+        return _kind switch
+        {
+            Kind.RecoverHp => DungeonRecoverHpPopup.ShowAsync(unit),
+            Kind.Offering => DungeonDisableCharaRecoverPopup.ShowAsync(KingMaster.Get(6)),
+            Kind.Recovered => DungeonEventRecoveredPopup.ShowAsync(new(KingMaster.Get(6))),
+            Kind.Rested => DungeonEventRecoveredPopup.ShowAsync(new(new DungeonRecoverPanelResult { MaxHp = maxHp, RestHp = maxHp / 3 * 2 })),
+            Kind.CheeredUp => DungeonEventRecoveredPopup.ShowAsync(new(new DungeonRecoverPanelResult { MaxHp = maxHp, RestHp = maxHp, RecoveredKingIds = [2, 6, 7] })),
+            _ => DungeonDisableCharaListPopup.ShowAsync(dungeon),
+        };
+    }
+
+    /// <summary>A run on its seventh floor: some Kings are in high spirits, others refuse.</summary>
+    static DungeonDataModel MakeRun(int refusing)
+    {
+        var run = new DungeonDataModel(EventMaster.Table.All.First(static row => row.EventType == EventType.DungeonEvent));
+        var pattern = DungeonPanelPatternMaster.Table.All.First();
+        run.UpdateFloor(new() { FloorNo = 7, PanelPatternId = pattern.PatternId, Panels = [new() { PanelId = pattern.Panels.First().PanelId, PanelType = DungeonPanelType.Start }] });
+        run.UpdatePartyState(new()
+        {
+            RestHpPpm = 450_000,
+            KingStateList =
+            [
+                .. KingMaster.Table.All.Select((king, i) => new DungeonKingState { KingId = king.Id, Tension = (uint)(i % 2 == 0 ? Tension.PlusPlus : Tension.Plus) }),
+                .. KingMaster.Table.All.TakeLast(refusing).Select(static (king, i) => new DungeonKingState { KingId = king.Id, IsInvalid = true, EnableFloorNo = i == 0 ? 1_200u : 9 }),
+            ],
+        });
+        return run;
+    }
+}
