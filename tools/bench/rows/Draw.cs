@@ -6,42 +6,39 @@ using Vintrel.Input;
 namespace Bench;
 
 /// <summary>
-/// The frames in which drawn cards are unveiled, beside those of the home screen. 99 of 100 are quicker than what is told. Each show
-/// has the same frames, and of each the quickest counts.
+/// The frames in which drawn cards are unveiled, each beside the bare drawing of the home screen, so that a busy machine slows both.
+/// 99 of 100 are quicker than what is told. Each show has the same frames, and of each the quickest counts.
 /// </summary>
 sealed class Draw : IBenchRow
 {
-    const int Shows = 3, HomeFrames = 300, Frames = 780, BetweenTaps = 40;
+    const int Shows = 3, Frames = 780, BetweenTaps = 40;
 
     public string Name => "a frame while drawn cards are unveiled";
 
     public Figure Measure() => HomeScreen.AtHome(static () =>
     {
-        var (home, shown) = (NoTimes(HomeFrames), NoTimes(Frames));
+        using var home = HomeScreen.Record();
+        var surface = Surfaces.Rent(HomeScreen.Width, HomeScreen.Height);
+        var (ours, peer) = (new double[Frames], new double[Frames]);
+        Array.Fill(ours, double.MaxValue);
+        Array.Fill(peer, double.MaxValue);
         for (var show = 0; show < Shows; show++)
         {
-            Time(home, static _ => { });
             var showing = GachaProductionPresenter.ShowModuleAsync(new(isRareOpening: true, Npc.Undefined, GachaProductionExpectation.High,
                 [Card(302, GachaProductionResultViewType.R), Card(101, GachaProductionResultViewType.RToSSR)], withoutBGM: true, canSkip: true));
             while (!Scenes.GetComponents<GachaProductionAnimatorController>().Any()) HomeScreen.Step();
-            Time(shown, Tap);
+            for (var i = 0; i < Frames; i++)
+            {
+                Tap(i);
+                ours[i] = Math.Min(ours[i], HomeScreen.DrawFrame());
+                peer[i] = Math.Min(peer[i], HomeScreen.Milliseconds(() => surface.Canvas.DrawPicture(home)));
+            }
             while (!showing.IsCompleted) HomeScreen.Step();
         }
-        return new(HomeScreen.Slowest(shown), HomeScreen.Slowest(home), 2, "ms");
+        return new(HomeScreen.Slowest(ours), HomeScreen.Slowest(peer), 2, "ms");
     });
 
-    static double[] NoTimes(int frames) => [.. Enumerable.Repeat(double.MaxValue, frames)];
-
     static GachaProductionCardViewModel Card(uint id, GachaProductionResultViewType type) => new(CardMaster.Get(id), type, CardImageMode.Default);
-
-    static void Time(double[] quickest, Action<int> before)
-    {
-        for (var i = 0; i < quickest.Length; i++)
-        {
-            before(i);
-            quickest[i] = Math.Min(quickest[i], HomeScreen.DrawFrame());
-        }
-    }
 
     /// <summary>Again and again, as somebody who can't wait.</summary>
     static void Tap(int frame)

@@ -124,7 +124,7 @@ sealed class HomeScreen : IBenchRow
     }
 
     /// <summary>All that is on the screen, as the drawing library's own calls.</summary>
-    static SKPicture Record()
+    internal static SKPicture Record()
     {
         using var recorder = new SKPictureRecorder();
         var target = recorder.BeginRecording(new(0, 0, Width, Height));
