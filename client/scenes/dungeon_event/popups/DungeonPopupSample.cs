@@ -2,6 +2,10 @@ using Kelm.DataModel.Dungeon;
 using Kelm.DataModel.EditUnit;
 using Kelm.Popup.DungeonDisableCharaListPopup;
 using Kelm.Popup.DungeonDisableCharaRecoverPopup;
+using Kelm.Popup.DungeonEventBuffList;
+using Kelm.Popup.DungeonEventChooseBuff;
+using Kelm.Popup.DungeonEventOverrideBuff;
+using Kelm.Popup.DungeonEventPanelConfirmPopup;
 using Kelm.Popup.DungeonEventRecoveredPopup;
 using Kelm.Popup.DungeonRecoverHpPopup;
 using Kelm.UseCase.Event;
@@ -14,7 +18,11 @@ public sealed class DungeonPopupSample : Component
 {
     readonly Kind _kind;
 
-    enum Kind { RecoverHp, Refusing, NobodyRefuses, Offering, Recovered, Rested, CheeredUp }
+    enum Kind
+    {
+        RecoverHp, Refusing, NobodyRefuses, Offering, Recovered, Rested, CheeredUp,
+        ChooseBuff, OverrideBuff, Buffs, NoBuffs, BattlePanel, RecoverPanel, FarPanel,
+    }
 
     protected override void OnStart() => ShowAsync().Forget();
 
@@ -31,8 +39,26 @@ public sealed class DungeonPopupSample : Component
             Kind.Recovered => DungeonEventRecoveredPopup.ShowAsync(new(KingMaster.Get(6))),
             Kind.Rested => DungeonEventRecoveredPopup.ShowAsync(new(new DungeonRecoverPanelResult { MaxHp = maxHp, RestHp = maxHp / 3 * 2 })),
             Kind.CheeredUp => DungeonEventRecoveredPopup.ShowAsync(new(new DungeonRecoverPanelResult { MaxHp = maxHp, RestHp = maxHp, RecoveredKingIds = [2, 6, 7] })),
+            Kind.ChooseBuff => DungeonEventChooseBuffPopup.ShowAsync(new([MakeBuff(10), MakeBuff(8), MakeBuff(11)], [MakeBuff(3)], null)),
+            Kind.OverrideBuff => DungeonEventOverrideBuffPopup.ShowAsync(new(new(MakeBuff(3)), new(MakeBuff(8)))),
+            Kind.Buffs => DungeonEventBuffListPopup.ShowAsync([.. DungeonBuffMaster.Table.All.Select(static buff => new DungeonBuffDataModel(MakeBuff(buff.BuffId)))]),
+            Kind.NoBuffs => DungeonEventBuffListPopup.ShowAsync([]),
+            Kind.BattlePanel => ShowPanelAsync(dungeon, DungeonPanelType.Battle3, PanelState.CanSelect),
+            Kind.RecoverPanel => ShowPanelAsync(dungeon, DungeonPanelType.Recover, PanelState.CanSelect),
+            Kind.FarPanel => ShowPanelAsync(dungeon, DungeonPanelType.Reward2, PanelState.Lock),
             _ => DungeonDisableCharaListPopup.ShowAsync(dungeon),
         };
+    }
+
+    static DungeonBuff MakeBuff(uint id) => new() { BuffId = id, FloorNo = 40 };
+
+    static Task ShowPanelAsync(DungeonDataModel dungeon, DungeonPanelType type, PanelState state)
+    {
+        var panel = new DungeonEventPanelViewModel(new(
+            new() { PanelType = type, PanelAttribute = BattleAttribute.Red, NeedStamina = 3, RecoverValue = 30, RecommendPower = 123_456 },
+            DungeonPanelMaster.Table.All.First(static panel => panel.Depth > 0)), isFinishedPlayTerm: false);
+        panel.SetState(state);
+        return DungeonEventPanelConfirmPopup.ShowAsync(new(panel, dungeon.PartyState.Value));
     }
 
     /// <summary>A run on its seventh floor: some Kings are in high spirits, others refuse.</summary>
