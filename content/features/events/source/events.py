@@ -72,7 +72,7 @@ def opening():
 
 put('1/banner', BW, BH, poster(festival.river('late'), 1, 0, 60, 0.4))
 put('2/banner', BW, BH, poster(stars.summit('night'), 2, 60, 0, 0.44))
-put('3/banner', BW, BH, poster(scripts.archive('blue'), 3, 40, 20, 0.44))
+put('3/banner', BW, BH, poster(scripts.hall('hard'), 3, 40, 0, 0.44))
 put('4/banner', BW, BH, poster(props.room(0), 4, 110, -10, 0.5))
 put('5/banner', BW, BH, opening())
 put('5/banner-front', BW, BH, cloth(492, 140, verm, '#C23A2C') + P('M482 -6H640V14H482Z', saff, 1))
@@ -81,7 +81,10 @@ put('5/banner-front', BW, BH, cloth(492, 140, verm, '#C23A2C') + P('M482 -6H640V
 for group, when in (('normal', 'dusk'), ('hard', 'night'), ('extra', 'late')):
     place(f'1/{group}', festival.river(when))
     place(f'2/{group}', stars.summit(when))
-    place(f'3/{group}', scripts.archive(dict(normal='red', hard='blue', extra='green')[group]))
+    place(f'3/{group}', scripts.hall(group))
+put('3/front', 1750, 260, scripts.front())
+for i in (1, 2):
+    put(f'3/page-{i}', 90, 110, scripts.bitten(0, 0, 0.7, (-6, 8)[i - 1], seed=(3, 5)[i - 1]), (-45, -55, 90, 110))
 for n in props.FLOORS:
     place(f'4/floor-{n}', props.room(n))
 
