@@ -4,6 +4,7 @@ using Kelm.Scene.BattleResult.ViewModel;
 using Kelm.Scene.EventStrongBossResult;
 using Kelm.Scene.QuestSelect;
 using Kelm.Scene.QuestSelect.Model;
+using Kelm.Scene.StoryEvent;
 using Kelm.UIParts.Button;
 
 namespace Kelm.Scene.BattleResult.View;
@@ -69,7 +70,11 @@ public sealed class BattleResultBottomButtonView : Component
         if (await BattleRetryPopup.ShowAsync(new(viewModel.StageMaster, viewModel.RecoveryPopupViewModel))) result.TrySetResult(NextSceneName.Battle);
     }
 
-    static Task GoToStageAsync(IQuestStageMaster stage) => stage is EventQuestStageMaster
-        ? UnfinishedScreen.ShowNoticeAsync()
-        : QuestSelectPresenter.LoadAsync(new(stage, QuestSelectFirstViewType.StageInfo));
+    static Task GoToStageAsync(IQuestStageMaster stage) => stage switch
+    {
+        EventQuestStageMaster { EventMaster: { EventType: EventType.StoryEvent } ev } =>
+            StoryEventPresenter.LoadAsync(new(ev.Id, StoryEventPresenterLoadModel.InitialViewType.StageInfo, stage)),
+        EventQuestStageMaster => UnfinishedScreen.ShowNoticeAsync(),
+        _ => QuestSelectPresenter.LoadAsync(new(stage, QuestSelectFirstViewType.StageInfo)),
+    };
 }

@@ -26,23 +26,28 @@ public class RewardInfoView : Component
 
     protected void UpdateViewExceptRewardIcon(RewardInfoViewModel rewardData)
     {
-        ShowNumber(rewardData);
-        _isReceivedView?.IsOn = rewardData.IsReceived;
-        ShowMark(_firstView, rewardData.IsFirst);
-        ShowMark(_starMissionView, rewardData.IsStarMission);
+        ShowNumber(
+            rewardData.RewardNum < 2 && !rewardData.ForceShowOnlyNum ? null
+            : rewardData.RewardNum > rewardData.MaxShowNum ? RewardPartsStrings.MaxNum.Format(rewardData.MaxShowNum)
+            : ItemStrings.Count.Format(rewardData.RewardNum));
+        ShowCommonMarks(rewardData);
         ShowMark(_challengeView, rewardData.IsChallengeMission);
         ShowMark(_valuablesView, rewardData.IsValuables);
     }
 
-    void ShowNumber(RewardInfoViewModel rewardData)
+    /// <param name="number">Null hides it.</param>
+    protected void ShowNumber(string? number)
     {
         if (!_rewardNumText) return;
-        var isShown = rewardData.RewardNum >= 2 || rewardData.ForceShowOnlyNum;
-        _rewardNum?.IsOn = isShown;
-        if (!isShown) return;
-        _rewardNumText.Text = rewardData.RewardNum > rewardData.MaxShowNum
-            ? RewardPartsStrings.MaxNum.Format(rewardData.MaxShowNum)
-            : ItemStrings.Count.Format(rewardData.RewardNum);
+        _rewardNum?.IsOn = number != null;
+        if (number != null) _rewardNumText.Text = number;
+    }
+
+    protected void ShowCommonMarks(RewardInfoViewModel rewardData)
+    {
+        _isReceivedView?.IsOn = rewardData.IsReceived;
+        ShowMark(_firstView, rewardData.IsFirst);
+        ShowMark(_starMissionView, rewardData.IsStarMission);
     }
 
     void ShowMark(CanvasGroup? mark, bool isShown)

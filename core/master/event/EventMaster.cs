@@ -15,6 +15,7 @@ public sealed partial class EventMaster(uint Id, EventType EventType, DateTime S
 
     public AssetPath<Sprite> ThumbnailAssetPath => new($"EventAsset/{Id}/Thumbnail/ev_thumbnail_{Id}");
     public AssetPath<Sprite> LogoAssetPath => new($"EventAsset/{Id}/Logo/ev_logo_{Id}");
+    public AssetPath<Sprite> QuestButtonAssetPath => new($"EventAsset/{Id}/Other/ev_questbutton_{Id}");
     public AssetPath<Sprite> BannerAssetPath => new($"EventAsset/{Id}/Banner/ev_banner_{Id}");
     public AssetPath<Sprite> BannerLAssetPath => new($"EventAsset/{Id}/Banner/ev_banner_{Id}_L");
     public AssetPath<Sprite> EventRewardCompleteAssetPath => new($"EventAsset/{Id}/Other/ev_reward_complete_{Id}");

@@ -26,9 +26,9 @@ public abstract class EventPresenterBase<T, TM> : OutGameScenePresenterBase<T, T
 }
 
 /// <summary>Which event to open. It sounds as its row says.</summary>
-public abstract class EventPresenterLoadModelBase : IPresenterLoadModelWithBGM
+public abstract class EventPresenterLoadModelBase(uint eventId) : IPresenterLoadModelWithBGM
 {
-    public uint EventId { get; set; }
+    public uint EventId { get; set; } = eventId;
 
     public virtual string? GetBgmResourceName() => EventMaster.Get(EventId)?.BgmName is { Length: > 0 } name ? name : BgmNames.Default;
 }

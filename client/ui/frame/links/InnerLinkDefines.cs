@@ -6,6 +6,7 @@ using Kelm.Scene.OpenAnimation;
 using Kelm.Scene.QuestSelect;
 using Kelm.Scene.QuestSelect.Model;
 using Kelm.Scene.Shop;
+using Kelm.Scene.StoryEvent;
 using Kelm.Scene.Tips;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Character.King;
@@ -43,16 +44,24 @@ public static class InnerLinkDefines
         CharaTrainingPresenter.ShowModuleAsync(new(FindKingToTrain(kingId, isOfUnit: selectUnitFlag != 0)));
 
     [RequestMapping("/MoveTo/Event/{eventId}")]
-    public static Task ToEventAsync([PathVariable] uint eventId) =>
-        IsFinishedPrologue() ? UnfinishedScreen.ShowNoticeAsync() : Task.CompletedTask;
+    public static Task ToEventAsync([PathVariable] uint eventId) => ToEventAsync(eventId, StoryEventPresenterLoadModel.InitialViewType.Top);
 
     [RequestMapping("/MoveTo/EventStageSelect/{eventId}")]
     public static Task ToEventStageSelectAsync([PathVariable] uint eventId) =>
-        IsFinishedPrologue() ? UnfinishedScreen.ShowNoticeAsync() : Task.CompletedTask;
+        ToEventAsync(eventId, StoryEventPresenterLoadModel.InitialViewType.SelectStage);
 
     [RequestMapping("/MoveTo/StoryEvent/{eventId}/{initialViewType}")]
-    public static Task ToStoryEventAsync([PathVariable] uint eventId, [PathVariable] int initialViewType) =>
-        IsFinishedPrologue() ? UnfinishedScreen.ShowNoticeAsync() : Task.CompletedTask;
+    public static Task ToStoryEventAsync([PathVariable] uint eventId, [PathVariable] int initialViewType)
+    {
+        if (!IsFinishedPrologue()) return Task.CompletedTask;
+        var view = (StoryEventPresenterLoadModel.InitialViewType)initialViewType;
+        if (!Enum.IsDefined(view))
+        {
+            Debug.LogError(string.Format("存在しないViewType {0}", initialViewType));
+            view = StoryEventPresenterLoadModel.InitialViewType.Top;
+        }
+        return StoryEventPresenter.LoadAsync(new(EventMaster.Get(eventId).Id, view, null));
+    }
 
     [RequestMapping("/MoveTo/Gacha/{selectedGachaGroupId}")]
     public static Task ToGachaAsync([PathVariable] uint selectedGachaGroupId) => GachaPresenter.LoadAsync(new(selectedGachaGroupId));
@@ -89,6 +98,18 @@ public static class InnerLinkDefines
     [RequestMapping("/external/oauth/callback/{inheritType}")]
     public static void OnOauthCallback([PathVariable] uint inheritType, Dictionary<string, string>? paramMap) =>
         InheritOauthUseCaseFactory.Create((InheritType)inheritType).OnCallback(paramMap ?? []);
+
+    static Task ToEventAsync(uint eventId, StoryEventPresenterLoadModel.InitialViewType view)
+    {
+        if (!IsFinishedPrologue()) return Task.CompletedTask;
+        var master = EventMaster.Get(eventId);
+        return master.EventType switch
+        {
+            EventType.StoryEvent => StoryEventPresenter.LoadAsync(new(eventId, view, null)),
+            EventType.QuestStarEvent or EventType.StrongBoss or EventType.DungeonEvent => UnfinishedScreen.ShowNoticeAsync(),
+            _ => throw new ArgumentOutOfRangeException(nameof(eventId), master.EventType, null),
+        };
+    }
 
     /// <summary>
     /// Who is asked for; else who is ready for his next grade, if wanted in the player's unit first; else who can still learn.
