@@ -50,5 +50,5 @@ public sealed class ObservableEventOpenStatus : ReadOnlyReactiveValue<EventOpenS
         _disposable.Dispose();
     }
 
-    protected override IDisposable SubscribeCore(Observer<EventOpenStatusType> observer) => _entity.Subscribe(observer);
+    protected override IDisposable SubscribeCore(Observer<EventOpenStatusType> observer) => _entity.Subscribe(observer.Wrap());
 }

@@ -7,6 +7,7 @@ using Kelm.Scene.QuestSelect;
 using Kelm.Scene.QuestSelect.Model;
 using Kelm.Scene.Shop;
 using Kelm.Scene.StoryEvent;
+using Kelm.Scene.StrongBossEvent;
 using Kelm.Scene.Tips;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Character.King;
@@ -106,7 +107,8 @@ public static class InnerLinkDefines
         return master.EventType switch
         {
             EventType.StoryEvent => StoryEventPresenter.LoadAsync(new(eventId, view, null)),
-            EventType.QuestStarEvent or EventType.StrongBoss or EventType.DungeonEvent => UnfinishedScreen.ShowNoticeAsync(),
+            EventType.StrongBoss => StrongBossEventPresenter.LoadAsync(new(eventId)),
+            EventType.QuestStarEvent or EventType.DungeonEvent => UnfinishedScreen.ShowNoticeAsync(),
             _ => throw new ArgumentOutOfRangeException(nameof(eventId), master.EventType, null),
         };
     }

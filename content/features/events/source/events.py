@@ -205,6 +205,9 @@ pile = lambda x, n, c: ''.join(P(f'M{x-70+i%2*8} {540-i*20}V{522-i*20}H{x+66-i%3
 put('3/desk', 900, 700, board_('#66788E', '台本、たべられました', 54) + pile(110, 4, verm) + pile(790, 5, '#5E9EC8'))
 
 
+put('3/edge', 1750, 220, scripts.gnawed(1750, 220))
+
+
 def trunk():
     """The lid of a prop chest stands open behind whoever climbs out of it."""
     return P('M90 560V190Q90 60 450 60Q810 60 810 190V560Z', '#7A4E32', 3) + P('M124 560V206Q124 98 450 98Q776 98 776 206V560Z', '#3A2A34', 'cut') + P('M210 84H250V560H210ZM650 84H690V560H650Z', saffD, 0)

@@ -104,3 +104,39 @@ def front():
     light = G(C(0, -76, 120, 'url(#lamp)', None) + P('M-26 0H26V-10H-26ZM-4 -10V-66H4V-10Z', saffD, 1) + P('M-40 -60Q-32 -104 0 -106Q32 -104 40 -60Z', '#8E3A44', 1) + P('M-30 -60H30V-54H-30Z', '#FFF0B8', None), 300, 250, 1.25)
     pages = ''.join(bitten(x, y, k, r, seed=i) for i, (x, y, k, r) in enumerate(((560, 224, 0.56, -76), (700, 230, 0.5, 82), (880, 230, 0.5, -70), (1060, 226, 0.56, 60))))
     return s + light + stool + pages
+
+
+def archive(tint):
+    """Shelves of scripts, tied with the colour in which the silverfish comes today. Calm in the middle."""
+    wall, ribbon = TINTS[tint]
+    rnd = random.Random(11)
+    b = bg(mix(wall, '#10182A', 0.45)) + rings(667, 330, (700, mix(wall, '#10182A', 0.3)), (540, mix(wall, '#10182A', 0.14)), (380, wall), (230, mix(wall, '#FFF3D0', 0.2)), f=2)
+    shelf = ''
+    for side in (0, 1):
+        s = P('M-240 -160H196V900H-240Z', '#3A3346', 3) + P('M-240 -160H180V900H-240Z', '#2A2434', 'cut')
+        for j in range(6):
+            y = 24 + j * 138
+            x = -236
+            while x < 150:
+                w = rnd.randint(30, 46)
+                h = rnd.randint(70, 104)
+                if rnd.random() < 0.84:
+                    c = rnd.choice(('#D9DEE6', '#C3CBD6', '#E8E4DA', '#B3BECC'))
+                    s += P(f'M{x} {y}V{y-h}H{x+w-4}V{y}Z', c, 0) + P(f'M{x} {y-h*.45:.0f}h{w-4}v9h-{w-4}Z', ribbon, None)
+                x += w
+            s += P(f'M-240 {y}H184V{y+16}H-240Z', '#5E5468', 1)
+        shelf += f'<g transform="translate({1334 if side else 0} 0) scale({-1 if side else 1} 1)">{s}</g>'
+    b += shelf + P(f'M{L-20} 690H{R+20}V{D+20}H{L-20}Z', '#463A4C', 3) + P(f'M{L-20} 690H{R+20}V697H{L-20}Z', '#7A6A7E', None)
+    b += E(667, 720, 460, 40, '#FFF3D0', None, 'opacity=".1"')
+    return b + ''.join(bitten(*a, seed=i) for i, a in enumerate(((250, 770, 0.9, -70), (380, 800, 0.8, 24), (940, 800, 0.85, -30), (1080, 770, 0.9, 74), (700, 812, 0.7, 8), (300, 300, 0.7, 16), (1040, 250, 0.7, -20), (1000, 420, 0.6, 30), (350, 470, 0.6, -24))))
+
+
+def gnawed(w, h, seed=4):
+    """A sheet as wide as the screen, at whose upper edge somebody has eaten. White: its screen colours it."""
+    rnd = random.Random(seed)
+    d, x = f'M0 {h}V26', 0
+    while x < w:
+        flat, bite = rnd.randint(30, 150), rnd.randint(18, 34)
+        d += f'H{min(w, x + flat)}' + (f'a{bite/2} {bite/2.6:.1f} 0 0 0 {bite} 0' if x + flat + bite < w else '')
+        x += flat + bite
+    return P(d + f'V{h}Z', '#FFFFFF', None)
