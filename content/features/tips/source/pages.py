@@ -245,8 +245,13 @@ PAGES = {
     'pass-2': (PASS, '上等の席', '「プレミアム」にすると、ごほうびが2列に。\n先に上がったランクのぶんも、もらえます。', pass_2),
 }
 
-if __name__ == '__main__':
-    drawn = {n: page(c, t, w, f()) for n, (c, t, w, f) in PAGES.items() if n in sys.argv[1:] or not sys.argv[1:]}
+def write(pages):
+    """All of them, or those that were asked for."""
+    drawn = {n: page(c, t, w, f()) for n, (c, t, w, f) in pages.items() if n in sys.argv[1:] or not sys.argv[1:]}
     paper.ROOT = os.path.join(here, '..')
     for n, s in drawn.items():
         save(f'pages/{n}.svg', W, H, s)
+
+
+if __name__ == '__main__':
+    write(PAGES)
