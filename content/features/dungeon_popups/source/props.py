@@ -76,10 +76,44 @@ def rest(w, h):
     return back + glow + lantern(round(m), 62, 1.0, saff, True, 50) + shelf + trunk + rug + hearts
 
 
+def gate(w, h):
+    """The way on: through an arch one sees the next arch, and the next. Doors are apart."""
+    m = w / 2
+    arch = lambda a, top, foot: f'M{m-a:g} {foot}V{top+a:g}A{a:g} {a:g} 0 0 1 {m+a:g} {top+a:g}V{foot}Z'
+    s = P(arch(m, 0, h), woodD, 2) + P(arch(m - 12, 10, h), woodL, None) + P(arch(m - 40, 40, h - 20), '#16424A', 'cut')
+    for a, top, foot, c in ((150, 96, h - 44, '#1F5C64'), (112, 146, h - 66, '#2C7A80'), (78, 192, h - 84, '#58A39C')):
+        s += P(arch(a, top, foot), c, 1)
+    s += C(m, h - 170, 96, 'url(#lamp)', None)
+    s += P(f'M{m-168} {h-20}L{m-70} {h-92}H{m+70}L{m+168} {h-20}Z', '#7A3E2E', 0) + P(f'M{m-60} {h-20}L{m-26} {h-92}H{m+26}L{m+60} {h-20}Z', verm, None)
+    s += ''.join(C(x, y, 5, '#FFE9A8', 0) for x, y in ((24, h - 90), (24, h - 220), (w - 24, h - 90), (w - 24, h - 220)))
+    return s + P(f'M{m-30} -8H{m+30}L{m+20} 44H{m-20}Z', verm, 1) + star(m, 16, 14, saff)
+
+
+def door(w, h):
+    """The left half. It turns about its left edge."""
+    d = f'M0 {h}V{w}A{w} {w} 0 0 1 {w} 0V{h}Z'
+    grain = P(''.join(f'M{x} {max(0, w-(w*w-(w-x)**2)**.5)+14:.0f}V{h-8}h3V{max(0, w-(w*w-(w-x)**2)**.5)+14:.0f}Z' for x in (40, 82, 124)), woodD, None)
+    return P(d, wood, 1) + grain + P(f'M0 {h-90}H{w}V{h-66}H0ZM0 {w+6}H{w}V{w+30}H0Z', dark, 0) + C(w - 20, h - 150, 10, saff, 0)
+
+
+def temper(w, h):
+    """What hangs over somebody who sulks."""
+    puff = lambda x, y, r, c: C(x, y, r, c, 1)
+    s = ''.join(puff(x, y, r, '#3A4058') for x, y, r in ((70, 100, 56), (w - 70, 100, 56), (150, 70, 64), (w - 150, 66, 68), (w / 2, 62, 60)))
+    s += P(f'M40 96H{w-40}V140Q{w-46} 156 {w-66} 156H66Q46 156 40 140Z', '#4A5170', None) + ''.join(C(x, y, r, '#4A5170', None) for x, y, r in ((80, 108, 46), (w - 80, 108, 46), (156, 84, 54), (w - 156, 80, 58), (w / 2, 78, 50)))
+    knot = line(f'M{w/2-70} 104C{w/2-50} 58 {w/2+10} 60 {w/2+4} 96S{w/2-52} 122 {w/2-30} 84S{w/2+46} 66 {w/2+52} 104S{w/2+6} 130 {w/2+22} 92', '#C9D2E8', 6)
+    return s + knot + P(f'M{w-150} 138H{w-110}L{w-126} 168H{w-104}L{w-150} 222L{w-138} 182H{w-160}Z', saff, 1)
+
+
+def drop(w, h):
+    return P(f'M{w/2} 0Q{w} {h*.6:g} {w/2} {h}Q0 {h*.6:g} {w/2} 0Z', '#A9C4E8', None)
+
+
 if __name__ == '__main__':
     for name, w, h, art in (
         ('tag', 176, 300, tag(176, 300)), ('hook', 176, 300, hook(176, 300)), ('plank', 980, 26, plank(980, 26)),
         ('crate', 296, 340, crate(296, 340)), ('picked', 312, 356, picked(312, 356)),
         ('ledger', 1000, 420, ledger(1000, 420)), ('rest', 270, 340, rest(270, 340)),
+        ('gate', 440, 520, gate(440, 520)), ('door', 180, 460, door(180, 460)), ('temper', 420, 226, temper(420, 226)), ('drop', 12, 40, drop(12, 40)),
     ):
         save(f'props/{name}.svg', w + 16, h + 16, art, (-8, -8, w + 16, h + 16))
