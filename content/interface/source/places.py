@@ -376,6 +376,44 @@ def abyss():
 
 
 W['abyss'] = abyss()
+
+
+def audience(guest=False):
+    """What the players see from the stage: rows of empty seats that rise into the dark. One guest sits in the last one."""
+    b = bg('#1F1836') + rings(667, 230, (900, '#261D42'), (640, '#2E234D'), (420, '#382A59'))
+    b += P(''.join(f'M{x} {U-20}h30V420h-30Z' for x in range(L, R, 76)), '#33264F', None, x='opacity=".5"')
+    # the door at the back, left ajar, and the balcony above it
+    b += P('M575 330V150Q575 66 667 66Q759 66 759 150V330Z', '#5A3B4E', 2) + P('M595 330V152Q595 86 667 86Q739 86 739 152V330Z', '#FFD98A', None)
+    b += P('M595 330V152Q595 100 640 89V330Z', '#8A3B44', 1) + P('M739 330V152Q739 100 694 89V330Z', '#8A3B44', 1)
+    b += E(667, 250, 260, 210, 'url(#lamp)', k='opacity=".5"')
+    box = lambda x, y, k: G(P('M-44 60V-30Q-44 -74 0 -74Q44 -74 44 -30V60Z', '#2A1532', 'cut') + P('M-44 60V-30Q-44 -74 0 -74Q-10 -20 -30 20Q-36 40 -34 60ZM44 60V-30Q44 -74 0 -74Q10 -20 30 20Q36 40 34 60Z', '#A8383E', 1)
+        + P('M-52 58H52V70H-52Z', saff, 0), x, y, k)
+    rail = lambda d: P(f'M{L-20} {U-20}H{d-40}Q{d} 0 {d-26} 120Q{d-120} 168 {L-20} 178Z', '#5E2C48', 3) + P(
+        f'M{d-34} 112Q{d-124} 160 {L-20} 170V184Q{d-116} 174 {d-22} 124Z', saff, 0) + ''.join(box(d - x, y, k) for x, y, k in ((88, 30, 0.8), (196, 50, 0.92), (314, 62, 1), (438, 66, 1.06)))
+    b += rail(400) + f'<g transform="translate(1334 0) scale(-1 1)">{rail(400)}</g>'
+    b += ''.join(E(x, y, 170, 150, 'url(#lamp)', k='opacity=".45"') for x, y in ((205, 250), (1129, 250), (-60, 260), (1394, 260)))
+    b += ''.join(lantern(x, y, 0.7, '#F2B33D', True, 60) for x, y in ((205, 250), (1129, 250), (-60, 260), (1394, 260)))
+    if guest:
+        ear = P('M-9 44Q-20 -30 -10 -62Q-2 -78 8 -62Q18 -30 9 44Z', '#4B2E6B', 1) + P('M-4 30Q-9 -26 -4 -48Q0 -56 4 -48Q9 -26 4 30Z', '#7DBB4A', None)
+        b += E(913, 296, 100, 100, 'url(#lamp)', k='opacity=".5"') + G(ear, 897, 304, 1.15, r=-12) + G(ear, 929, 304, 1.15, r=14)
+    rows = 6
+    for i in range(rows):
+        t = i / (rows - 1)
+        k = 0.64 + 1.02 * t**1.3
+        y = 352 + 470 * t**1.25
+        w, h = 96 * k, 104 * k
+        red = mix('#5B2440', '#B93A3C', 0.25 + 0.75 * t)
+        xs = [667 + (j + (0.5 if i % 2 else 0)) * w for j in range(-int(900 / w) - 1, int(900 / w) + 2)]
+        back = lambda g: ''.join(
+            f'M{x-w/2+g:.0f} {y+h:.0f}V{y-h*.3+g*1.6:.0f}Q{x-w/2+g:.0f} {y-h*.62+g:.0f} {x:.0f} {y-h*.62+g:.0f}Q{x+w/2-g:.0f} {y-h*.62+g:.0f} {x+w/2-g:.0f} {y-h*.3+g*1.6:.0f}V{y+h:.0f}Z'
+            for x in xs)
+        b += P(back(3 * k), mix('#6E4A3A', saffD, 0.3 + 0.5 * t), 1) + P(back(8 * k), red, None) + P(back(20 * k), mix(red, '#FFFFFF', 0.07), 0)
+        b += P(f'M{L-20} {y+h*.42:.0f}H{R+20}V{D+20}H{L-20}Z', mix('#2A1A38', '#4A2438', t), 1)
+    return b
+
+
+W['audience'] = audience()
+W['audience-guest'] = audience(guest=True)
 if __name__ == '__main__':
     for n, s in W.items():
         if sys.argv[1:] and n not in sys.argv[1:]:

@@ -284,6 +284,7 @@ sealed partial class StorySlips
             if (name.StartsWith("GAME_GUIDE", StringComparison.Ordinal)) CheckGuide(data!);
             Check(BattleScript().IsMatch(name) || QuestMainBattleScriptDataResolver.TryCreateAction(name, data, out _)
                 || new DefaultScriptExecutor().GetExecutor(name) != null, $"there is no script {name}");
+            if (name.StartsWith("TUTORIAL_GACHA", StringComparison.Ordinal)) TutorialGacha.Convert(data!);
             if (name.StartsWith("BATTLE_INITIALIZE", StringComparison.Ordinal)) QuestMainBattleScriptDataResolver.CreateBattleStartData(data);
         }
         catch (Exception e) { Check(false, $"the data of {name} can't be read: {e.Message}"); }

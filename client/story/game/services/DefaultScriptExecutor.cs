@@ -1,7 +1,9 @@
 using System.Text.RegularExpressions;
+using Kelm.Core.Utility;
 using Kelm.Core.Utils;
 using Kelm.Presentation;
 using Kelm.Scene.Battle.View;
+using Kelm.Scene.GachaProduction;
 using Kelm.Scene.TutorialInput;
 using Kelm.UseCase.PlayGuide;
 using Kelm.UseCase.Scenario;
@@ -33,6 +35,7 @@ public sealed partial class DefaultScriptExecutor
             return (_, _, _) => TutorialProgressUseCaseFactory.Create().UpdateProgressAsync(progress);
         }
         if (scriptName == "WAIT_FOR_SCENE_LOADING") return static (_, _, ct) => Wait.While(static () => PresenterLoader.IsLoading.Value, ct);
+        if (Is("TUTORIAL_GACHA")) return UnveilCardsAsync;
         if (Is("INPUT_USER_INFO")) return AskWhoPlaysAsync;
         if (Is("CHECK_PLAY_GUIDE")) return AtOnce(static _ => PlayGuideUseCaseFactory.Create().IsReCheck = true);
         if (Is("UPDATE_USER_UNIT")) return AtOnce(static data => UnitEditUseCaseFactory.Create()
@@ -62,6 +65,14 @@ public sealed partial class DefaultScriptExecutor
         }
         using var hidden = provider.Get<ADVRootView>()?.HideWithUsing();
         await _gameGuideUseCase.PlayScriptAsync(script!, ct);
+    }
+
+    static async Task UnveilCardsAsync(ADVProvider provider, string? script, CancellationToken ct)
+    {
+        using var touches = InputBlockController.TempReleaseWithUsing();
+        using var hidden = provider.Get<ADVRootView>()?.HideWithUsing();
+        await GachaProductionPresenter.ShowModuleAsync(TutorialGacha.Convert(script!));
+        AttributionEventSenderHolder.SendEvent(AttributionEventType.GetFirstSSR, "");
     }
 
     /// <summary>What follows in the story uses the new name.</summary>

@@ -1,4 +1,5 @@
 using Kelm.UseCase.Mission;
+using Kelm.UseCase.Tutorial;
 
 namespace Kelm.Presentation;
 
@@ -21,8 +22,10 @@ public sealed class GlobalUIMissionNoticeView : Component
         ResetView();
     }
 
+    /// <summary>Who is still led through his first evening has not heard of missions.</summary>
     void Enqueue(MissionUpdateData mission)
     {
+        if (!TutorialProgressUseCaseFactory.Create().IsFinished()) return;
         if (mission.MissionType.GetMaster(mission.MissionMasterId) is not { } master) return;
         _missionMasters.Enqueue(master);
         if (_sequence == null) ShowNext();
