@@ -1,6 +1,7 @@
 using Kelm.Core.Property;
 using Kelm.Core.Utils;
 using Kelm.Scene.CharaTraining;
+using Kelm.Scene.DungeonEvent;
 using Kelm.Scene.Gacha;
 using Kelm.Scene.OpenAnimation;
 using Kelm.Scene.QuestSelect;
@@ -108,7 +109,8 @@ public static class InnerLinkDefines
         {
             EventType.StoryEvent => StoryEventPresenter.LoadAsync(new(eventId, view, null)),
             EventType.StrongBoss => StrongBossEventPresenter.LoadAsync(new(eventId)),
-            EventType.QuestStarEvent or EventType.DungeonEvent => UnfinishedScreen.ShowNoticeAsync(),
+            EventType.DungeonEvent => DungeonEventPresenter.LoadAsync(new(eventId, null, null)),
+            EventType.QuestStarEvent => UnfinishedScreen.ShowNoticeAsync(),
             _ => throw new ArgumentOutOfRangeException(nameof(eventId), master.EventType, null),
         };
     }
