@@ -47,7 +47,7 @@ public sealed class BattleResultBottomButtonView : Component
     public Task<NextSceneName> ShowAsync(EventStrongBossResultSceneViewModel viewModel)
     {
         var result = Open();
-        _restartButtonView.Object.IsOn = false;
+        _restartButtonView.Object.IsOn = _nextQuestButtonView.Object.IsOn = _storyButtonView.Object.IsOn = false;
         _reportButtonView.Object.IsOn = viewModel.HasBattleReport;
         _saveUnitButtonView.Object.IsOn = viewModel.ShowSaveUnitButton;
         ShowOnlyWay();

@@ -174,11 +174,11 @@ partial class QuestMainPresenter
                     PlayTimeSeconds = boss.PlayTimeSeconds + seconds,
                 },
             };
-            result = new(seconds, info, EventQuestStageMaster.Get(_logic.StageMaster.Id).EventQuestGroupType, _logic.GetBattleReport(),
+            result = new(info.StrongBossInfo.PlayTimeSeconds, info, EventQuestStageMaster.Get(_logic.StageMaster.Id).EventQuestGroupType, _logic.GetBattleReport(),
                 isContinue: !model.IsMockBattle && status.BossRemainHp != 0, isSimulation: model.IsMockBattle,
                 _logic.BeforeData, _logic.StageMaster, _logic.ConnectionUseCase);
         }
-        await EventStrongBossResultPresenter.ShowModuleAsync(result);
+        await EventStrongBossResultPresenter.ShowModuleAsync(result, BehindCurtain);
         return result;
     }
 }

@@ -45,5 +45,6 @@ public sealed class EventStrongBossResultDebugStarter : PresenterDebugStarterBas
     static Api.Event.Ranking.List.RankingUserInfo CreateRival(uint rank) => new()
     {
         Rank = rank, Score = 10000 - rank, UserLevel = rank, UserName = "ダミー", OpenUserId = "ダミー", OpenMessage = "ダミーコメント",
+        RankingTabFlags = RankingTabFlags.Mine | RankingTabFlags.Top20 | RankingTabFlags.Border,
     };
 }
