@@ -36,9 +36,11 @@ static class QuestStages
             Stories.Read(stage.BeforeScenarioId);
             Stories.Read(stage.AfterScenarioId);
             var (type, id) = (stage.ToQuestStageType(), stage.Id);
+            var hasStars = stage.StarCondition.Id != 0;
             MockDatabaseQuestStage.Instance.Update(new()
             {
-                QuestType = type, QuestId = id, IsOpened = true, IsCleared = true, ClearStar1 = true, ClearStar2 = withStars, ClearStar3 = withStars,
+                QuestType = type, QuestId = id, IsOpened = true, IsCleared = true,
+                ClearStar1 = hasStars, ClearStar2 = hasStars && withStars, ClearStar3 = hasStars && withStars,
             });
         }
         Stages.OpenNext();

@@ -4,6 +4,7 @@ using Kelm.Scene.BattleResult.ViewModel;
 using Kelm.Scene.EventStrongBossResult;
 using Kelm.Scene.QuestSelect;
 using Kelm.Scene.QuestSelect.Model;
+using Kelm.Scene.QuestStarEvent;
 using Kelm.Scene.StoryEvent;
 using Kelm.UIParts.Button;
 
@@ -72,6 +73,7 @@ public sealed class BattleResultBottomButtonView : Component
 
     static Task GoToStageAsync(IQuestStageMaster stage) => stage switch
     {
+        EventQuestStageMaster { EventMaster.EventType: EventType.QuestStarEvent } ofStars => QuestStarEventPresenter.LoadAsync(new(ofStars.EventId, stage)),
         EventQuestStageMaster { EventMaster: { EventType: EventType.StoryEvent } ev } =>
             StoryEventPresenter.LoadAsync(new(ev.Id, StoryEventPresenterLoadModel.InitialViewType.StageInfo, stage)),
         EventQuestStageMaster => UnfinishedScreen.ShowNoticeAsync(),

@@ -50,10 +50,10 @@ namespace Kelm.EventBoss.View
         readonly RewardInfoListViewHorizontal? _rewardListViewHorizontal;
         readonly EventBossEnemyView _eventBossEnemyView = null!;
         readonly CalcTypeView? _calcTypeView;
-        readonly ButtonView _giveUpButtonView = null!, _readyButtonView = null!;
-        readonly ButtonView? _toEventQuestButtonView;
+        readonly ButtonView _readyButtonView = null!;
+        readonly ButtonView? _giveUpButtonView, _toEventQuestButtonView;
 
-        public Observable<Unit> OnClickGiveUp => _giveUpButtonView.OnClick();
+        public Observable<Unit> OnClickGiveUp => _giveUpButtonView.OrNull()?.OnClick() ?? Observable.Empty<Unit>();
         public Observable<Unit> OnClickToEventQuest => _toEventQuestButtonView.OrNull()?.OnClick() ?? Observable.Empty<Unit>();
         public Observable<Unit> OnClickReady => _readyButtonView.OnClick();
 

@@ -6,6 +6,7 @@ using Kelm.Scene.Gacha;
 using Kelm.Scene.OpenAnimation;
 using Kelm.Scene.QuestSelect;
 using Kelm.Scene.QuestSelect.Model;
+using Kelm.Scene.QuestStarEvent;
 using Kelm.Scene.Shop;
 using Kelm.Scene.StoryEvent;
 using Kelm.Scene.StrongBossEvent;
@@ -108,9 +109,9 @@ public static class InnerLinkDefines
         return master.EventType switch
         {
             EventType.StoryEvent => StoryEventPresenter.LoadAsync(new(eventId, view, null)),
+            EventType.QuestStarEvent => QuestStarEventPresenter.LoadAsync(new(eventId, null)),
             EventType.StrongBoss => StrongBossEventPresenter.LoadAsync(new(eventId)),
             EventType.DungeonEvent => DungeonEventPresenter.LoadAsync(new(eventId, null, null)),
-            EventType.QuestStarEvent => UnfinishedScreen.ShowNoticeAsync(),
             _ => throw new ArgumentOutOfRangeException(nameof(eventId), master.EventType, null),
         };
     }

@@ -80,7 +80,7 @@ put('5/banner-front', BW, BH, cloth(492, 140, verm, '#C23A2C') + P('M482 -6H640V
 # ---- places ---------------------------------------------------------------------------------------------------------------------
 for group, when in (('normal', 'dusk'), ('hard', 'night'), ('extra', 'late')):
     place(f'1/{group}', festival.river(when))
-    place(f'2/{group}', stars.summit(when))
+    place(f'2/{group}', stars.land(when))
     place(f'3/{group}', scripts.hall(group))
 put('3/front', 1750, 260, scripts.front())
 for i in (1, 2):
@@ -106,10 +106,11 @@ place('1/sky/evening', festival.evening('late', False))
 place('1/sky/bank', festival.bank('late'))
 put('1/sky/lanterns', 820, 260, garland(90, 60, 730, 60, 60, 9, (verm, saff, ORANGE), k=1.2))
 place('2/sky/heaven', stars.heaven('late'))
-place('2/sky/field', stars.field('night'))
+place('2/album', stars.summit('late'))
 put('2/sky/wheel', 1700, 1700, stars.wheel(), (-850, -850, 1700, 1700))
 flake = ''.join(f'<g transform="rotate({r})">' + P('M-2 0V-26H2V0ZM-2 -12L-10 -20L-8 -22L0 -15L8 -22L10 -20L2 -12Z', white, None) + '</g>' for r in range(0, 360, 60))
 put('2/sky/flake', 60, 60, flake, (-30, -30, 60, 60))
+put('2/sky/drift', 700, 900, P('M0 900Q90 806 220 826Q330 768 440 812Q600 780 700 900Z', '#DCE8F8', 2) + P('M30 900Q140 852 270 868Q420 836 560 872Q630 880 670 900Z', white, 0))
 put('2/sky/comet', 320, 80, P('M8 44L250 26V54Z', '#DDEBFF', None, x='opacity=".5"') + P('M90 42L260 32V48Z', white, None, x='opacity=".8"') + star(272, 40, 30, '#FFE08A', 0, 0.4, 4))
 put('1/sky/crowd', 1750, 220, festival.crowd(700, '#1A1236'), (L, 655, 1750, 220))
 

@@ -60,6 +60,13 @@ def summit(when):
     return b + field(when)
 
 
+def land(when):
+    """The snow fields before the turning stars, whose sky shines through the light of the hour."""
+    light = dict(dusk=('#8C9AD8', 0.62, '#F6DCE0', 0.9), night=('#3F63B0', 0.38, '#8FB8E8', 0.6), late=('#141C46', 0, '#4A78B8', 0.3))[when]
+    b = f'<linearGradient id="light" x2="0" y2="1"><stop stop-color="{light[0]}" stop-opacity="{light[1]}"/><stop offset="1" stop-color="{light[2]}" stop-opacity="{light[3]}"/></linearGradient>'
+    return b + P(f'M{L} {U}H{R}V520H{L}Z', 'url(#light)', None) + field(when)
+
+
 def wheel():
     """The stars of a whole year on one disc, 1700 wide: it turns behind the mountains."""
     rnd = random.Random(12)

@@ -1,0 +1,176 @@
+using Kelm.Core.AssetLoader;
+using Kelm.EventBoss;
+using Kelm.Popup.EventRewardAllGetPopup;
+using Kelm.Popup.QuestStarEventRewardPopup;
+using Kelm.Presentation;
+using Kelm.Scene.Event;
+using Kelm.Scene.GachaAppeal;
+using Kelm.Scene.Mission;
+using Kelm.Scene.Mission.View;
+using Kelm.Scene.QuestMain;
+using Kelm.Scene.QuestSelect.View;
+using Kelm.Scene.QuestSelect.ViewModel;
+using Kelm.Scene.QuestStarEvent.Model;
+using Kelm.Scene.QuestStarEvent.View;
+using Kelm.Scene.QuestStarEvent.ViewModel;
+using Kelm.Scene.UnitEditPopup;
+using Kelm.UseCase.AppealProduction;
+using Kelm.UseCase.Quest;
+using Vintrel.Input;
+
+namespace Kelm.Scene.QuestStarEvent.Model
+{
+    /// <summary>Which event to open, and at which stage.</summary>
+    public sealed class QuestStarEventPresenterLoadModel : EventPresenterLoadModelBase
+    {
+        public QuestStarEventPresenterLoadModel() : this(0, null) => throw new NotSupportedException("QuestStarEventPresenterの初期化にはEventIdが必要です");
+
+        public QuestStarEventPresenterLoadModel(uint eventId, IQuestStageMaster? focusStageMaster) : base(eventId)
+        {
+            FocusStageMaster = focusStageMaster;
+            if (focusStageMaster != null) FocusStageData = QuestStageDataUseCaseFactory.Create().Get(focusStageMaster);
+        }
+
+        public IQuestStageMaster? FocusStageMaster { get; }
+        public QuestStageData? FocusStageData { get; }
+    }
+}
+
+namespace Kelm.Scene.QuestStarEvent
+{
+    /// <summary>Stages in which stars are gathered. Enough of them call the event's bosses.</summary>
+    public sealed class QuestStarEventPresenter : EventPresenterBase<QuestStarEventPresenter, QuestStarEventPresenterLoadModel>, IGlobalUIHolder
+    {
+        readonly QuestStarEventView _view = null!;
+        readonly QuestSelectStageInfoView _stageInfoView = null!;
+        readonly QuestStarEventBossStageInfoView _bossStageInfoView = null!;
+        readonly QuestStarEventLogic _logic = new();
+        QuestStarEventViewModel? _viewModel;
+
+        /// <summary>The one whose panel is open.</summary>
+        QuestSelectStageListItemViewModel? _shownStage;
+
+        public void SetupGlobalUI(GlobalUISettingModel setting)
+        {
+            setting.TipsKeyName = _viewModel?.TipsKeyName;
+            setting.EnableForceTips = _viewModel?.EventMaster.IsPlayTerm() == true;
+            setting.EnableGlobalMenu(withHome: true);
+            setting.EnableBackButton();
+            setting.EnablePlayerStatus();
+        }
+
+        public override async Task OnOpenFinishedAsync()
+        {
+            var ofEvent = _viewModel!.EventMaster;
+            var isPlayed = ofEvent.IsPlayTerm();
+            var story = isPlayed ? _viewModel.FirstAccessStoryStageModel : ofEvent.IsFinishedPlayTerm() ? _viewModel.FirstAccessAfterEndStoryStageModel : null;
+            if (story is { IsOpen: true, IsClear: false })
+            {
+                await OnChangeSelectingStageAsync(story);
+                return;
+            }
+            if (isPlayed)
+            {
+                if (AppealProductionUseCaseFactory.Create().GetListForEvent(ofEvent) is { Length: > 0 } appeals) await GachaAppealPresenter.ShowListAsync(appeals);
+                await GlobalUI.CurrentScope.ShowForceTipsAsync();
+            }
+            await base.OnOpenFinishedAsync();
+        }
+
+        protected override async Task OnLoadAsync(QuestStarEventPresenterLoadModel model)
+        {
+            var viewModel = _viewModel = await _logic.CreateViewModelAsync(model.EventId);
+            viewModel.RegisterTo(DestroyToken);
+            ((IGlobalUIHolder)this).CreateScope().RegisterTo(DestroyToken);
+            await _view.InitializeAsync(viewModel);
+            await _stageInfoView.InitializeAsync();
+            var decoration = await CommonAssetLoader.LoadAsync(viewModel.EventMaster.BackgroundPrefabPath);
+            decoration.OrNull()?.Apply(Object);
+
+            GlobalUI.CurrentScope.OnClickBackButton().Subscribe(static _ => PresenterLoader.LoadBackAsync().Forget()).RegisterTo(DestroyToken);
+            _stageInfoView.OnClickReadyButton.Merge(_bossStageInfoView.OnClickReady).Subscribe(_ => ShowUnitEditViewAsync().Forget()).RegisterTo(DestroyToken);
+            viewModel.RewardViewModel.OnClickList.Subscribe(_ => QuestStarEventRewardPopup.ShowAsync(viewModel.RewardPopupViewModel).Forget()).RegisterTo(DestroyToken);
+            viewModel.StageViewModel.OnSelect.Where(_ => viewModel.EventMaster.IsPlayTerm()).Subscribe(stage =>
+            {
+                _logic.SaveLastPlayedStageId(model.EventId, stage.Master.Id);
+                viewModel.SelectingStage.Set(stage);
+            }).RegisterTo(DestroyToken);
+            _view.OnChallenge.Where(_ => viewModel.EventMaster.IsPlayTerm()).Subscribe(_ => Challenge(viewModel)).RegisterTo(DestroyToken);
+            viewModel.SelectingStage.Subscribe(stage => OnChangeSelectingStageAsync(stage).Forget()).RegisterTo(DestroyToken);
+            viewModel.IsShowStageInfo.Subscribe(isShown => ShowPanel(isShown, viewModel.IsShowStageInfo, _stageInfoView.Show, _stageInfoView.Hide)).RegisterTo(DestroyToken);
+            viewModel.IsShowBossStageInfo.Subscribe(isShown => ShowPanel(isShown, viewModel.IsShowBossStageInfo, _bossStageInfoView.Show, _bossStageInfoView.Hide))
+                .RegisterTo(DestroyToken);
+            viewModel.RewardPopupViewModel.OnReceive.Subscribe(rewards => ReceiveAsync(rewards).Forget()).RegisterTo(DestroyToken);
+            viewModel.OnShowMission.Subscribe(static _ => MissionPresenter.ShowModuleAsync(new(ShowType.Special)).Forget()).RegisterTo(DestroyToken);
+            _bossStageInfoView.OnNext.Subscribe(_ => ShowNextBoss(viewModel)).RegisterTo(DestroyToken);
+
+            if (model.FocusStageMaster is { } focus)
+                viewModel.StageViewModel.OnSelect.OnNext(viewModel.BossStageViewModel.StageListViewModel.Get(focus) ?? new(focus, model.FocusStageData));
+        }
+
+        async Task OnChangeSelectingStageAsync(QuestSelectStageListItemViewModel? stage)
+        {
+            if (stage == null) return;
+            if (!stage.IsOpen)
+            {
+                if (stage.StageData != null) GlobalUIHelper.ShowCaution(QuestStageOpenConditionUseCaseFactory.Create().GetOpenConditionMessage(stage.StageData));
+                return;
+            }
+            if (!stage.HasBattle)
+            {
+                _viewModel!.SelectingStage.Set(null); // or it couldn't be chosen again if it doesn't begin
+                QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage.Master }).Forget();
+                return;
+            }
+            var isBoss = stage.QuestType == QuestType.EventBoss;
+            await (isBoss
+                ? _bossStageInfoView.InitializeViewAsync(new(new(null, IsShowEventQuestTransitionButton: false, IsShowBackButton: true), stage))
+                : _stageInfoView.UpdateViewAsync(stage)).WithInputBlock();
+            _shownStage = stage;
+            (isBoss ? _viewModel!.IsShowBossStageInfo : _viewModel!.IsShowStageInfo).Set(true);
+        }
+
+        /// <summary>While a panel is open, the back button closes it.</summary>
+        void ShowPanel(bool isShown, ReactiveValue<bool> flag, Action show, Action hide)
+        {
+            if (!isShown)
+            {
+                hide();
+                return;
+            }
+            show();
+            GlobalUI.CreateUntilBackButtonClickScope(() =>
+            {
+                _viewModel!.SelectingStage.Set(null);
+                flag.Set(false);
+            }).RegisterTo(DestroyToken);
+        }
+
+        /// <summary>The editor leads into the battle by itself.</summary>
+        Task ShowUnitEditViewAsync() => _shownStage is { } stage
+            ? UnitEditPopupPresenter.ShowModuleAsync(new(stage.Master, stage.IsEnableAutoBattle, stage.IsClear, strongBossEventInfoModel: null, dungeonDataModel: null))
+            : Task.CompletedTask;
+
+        /// <summary>Opens the boss in the form in which the player has looked at him last.</summary>
+        static void Challenge(QuestStarEventViewModel viewModel)
+        {
+            var last = (EventQuestGroupType)EventSaveData.Instance.GetLastPlayedBossDifficulty(viewModel.EventMaster.Id);
+            viewModel.SelectingStage.Set(viewModel.BossStageViewModel.StageListViewModel.Get(last == EventQuestGroupType.None ? EventQuestGroupType.QuestNormal : last));
+        }
+
+        /// <summary>An event needn't have all difficulties.</summary>
+        static void ShowNextBoss(QuestStarEventViewModel viewModel)
+        {
+            var bosses = viewModel.BossStageViewModel.StageListViewModel;
+            if (viewModel.SelectingStage.Value is not { EventQuestGroupType: var shown } || bosses.GetGroupTypeList() is not [var easiest, ..] groups) return;
+            var next = Array.Find(groups, group => group > shown);
+            viewModel.StageViewModel.OnSelect.OnNext(bosses.Get(next == EventQuestGroupType.None ? easiest : next)!);
+        }
+
+        async Task ReceiveAsync(IEnumerable<QuestStarEventRewardItemViewModel> rewards)
+        {
+            await _logic.ReceiveRewardAsync(rewards);
+            if (_viewModel!.IsAllReceived) await EventRewardCompletePopup.ShowAsync(new(_viewModel.EventMaster.Id));
+        }
+    }
+}
