@@ -82,6 +82,8 @@ for group, when in (('normal', 'dusk'), ('hard', 'night'), ('extra', 'late')):
     place(f'1/{group}', festival.river(when))
     place(f'2/{group}', stars.land(when))
     place(f'3/{group}', scripts.hall(group))
+for when in ('dusk', 'night'):
+    place(f'1/street-{when}', festival.street(when))
 put('3/front', 1750, 260, scripts.front())
 for i in (1, 2):
     put(f'3/page-{i}', 90, 110, scripts.bitten(0, 0, 0.7, (-6, 8)[i - 1], seed=(3, 5)[i - 1]), (-45, -55, 90, 110))

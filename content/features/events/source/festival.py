@@ -74,3 +74,13 @@ def river(when):
     """Calm in the middle, where lists lie."""
     lights = garland(L, 250, 330, 150, 60, 7, (verm, saff, ORANGE), when != 'dusk') + garland(1004, 150, R, 250, 60, 7, (saff, verm, ORANGE), when != 'dusk')
     return evening(when) + lights + bank(when)
+
+
+def street(when):
+    """Where its stories play, on the near side. All of it stands high: words lie over the lower third."""
+    ground_ = SKIES[when][4]
+    b = evening(when, False) + P(f'M{L-20} 480H{R+20}V{D+20}H{L-20}Z', ground_, 2) + P(f'M{L-20} 480H{R+20}V487H{L-20}Z', mix(ground_, '#FFE9B0', 0.4), None)
+    b += P(''.join(f'M{667+x} 487L{667+x*3.2:.0f} {D+20}h7L{670+x} 487Z' for x in range(-640, 660, 128)), mix(ground_, DEEP, 0.22), None)
+    lights = garland(L, 90, 420, 130, 50, 9, (verm, saff, ORANGE), when != 'dusk') + garland(914, 130, R, 90, 50, 9, (saff, verm, ORANGE), when != 'dusk')
+    far = stall(390, 506, 0.8, plum, ('cake', 'sugar-stars', 'cake'), 'だんご') + stall(944, 506, 0.801, moss, ('fortune', 'bouquet', 'fortune'), 'おみくじ')
+    return b + far + lights + stall(128, 528, 1.42, verm, ('sugar-stars', 'fortune', 'cake'), 'あめ') + stall(1206, 528, 1.421, teal, ('paper', 'bouquet', 'lantern'), 'かざぐるま')

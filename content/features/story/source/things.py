@@ -3,6 +3,7 @@ import sys,os,math,random
 here=os.path.dirname(os.path.abspath(__file__)); sys.path.insert(0,os.path.join(here,'../../../interface/source'))
 import paper
 from paper import *
+from signs import words
 paper.ROOT=os.path.join(here,'..')
 S=lambda d,c,w=4,f=None:f'<path d="{d}" fill="none" stroke="{c}" stroke-width="{w}" stroke-linecap="round" stroke-linejoin="round"'+(f' filter="url(#p{f})"' if f is not None else '')+'/>'
 # ---- things that are shown: 400 × 400, centre 0, 0 ---------------------------------------------------------
@@ -20,6 +21,27 @@ I['lantern']=G(C(0,10,186,'url(#lamp)',None)+P('M-7 -180H7V-120H-7Z','#8A4B32',1
 I['shield']=G(P('M0 -176Q70 -140 148 -140Q156 60 0 182Q-156 60 -148 -140Q-70 -140 0 -176Z',blueD,3)+P('M0 -150Q64 -118 126 -118Q130 46 0 152Q-130 46 -126 -118Q-64 -118 0 -150Z',blue,1)+P(
     'M-118 -30Q-90 -56 -60 -30Q-30 -56 0 -30Q30 -56 60 -30Q90 -56 118 -30L112 12Q86 -10 58 12Q30 -12 0 12Q-30 -12 -58 12Q-86 -10 -112 12Z',white,0)+P('M-108 26Q-84 6 -56 28Q-28 6 '
         '0 28Q28 6 56 28Q84 6 108 26L92 62Q72 46 48 64Q24 46 0 64Q-24 46 -48 64Q-72 46 -92 62Z',sky,0)+star(0,-88,40,'url(#foil)',1)+''.join(C(x,y,8,'#FFE9A6',0) for x,y in((-112,-104),(112,-104),(0,132))))
+# Of the events: a launcher that should rather not be used, a hill of confetti, a star of paper.
+def heap(n,seed):
+    """Bits of paper all over a hill 380 wide and 270 high, the lower ones in front."""
+    r=random.Random(seed); s=''
+    for i in range(n):
+        t=(i/n)**.62; w=12+172*t**1.25; x=r.uniform(-w,w)
+        s+=G(P(('M-15 -11H15V11H-15Z','M-14 12L0 -14L14 12Z','M-12 -12H12V12H-12Z')[i%3],(verm,saff,teal,sky,white,plum,'#EFA48B')[r.randrange(7)],None if i%3 else 0),x,-112+250*t+abs(x)*.06,1,r=r.uniform(0,90))
+    return s
+spring=lambda x,y:S(f'M{x} {y}l22 8l-22 10l22 8l-22 10l22 8','#8FA0AE',6)
+I['launcher']=G(C(-84,128,44,'#6A422C',2)+C(-84,128,16,saff,None)+C(74,128,44,'#6A422C',2)+C(74,128,16,saff,None)+P('M-120 84H112V112H-120Z','#8A5A3C',1)+G(P('M-62 -150H62L70 96H-70Z','#4F7A94',2)+P('M-56 -144H-30L-36 90H-64Z',
+    '#6E9AB2',None)+P('M-76 -166H76V-136H-76Z',saff,1)+P('M-70 38H70V60H-70Z',saff,0)+P('M-54 -104H54V8H-54Z',white,1)+words('ぜったい',0,-70,25,verm)+words('ひくな',0,-28,30,verm)+''.join(spring(x,64) for x in(-52,-12,28)),0,0,r=9)+S('M112 96L166 40',verm,12,1)+C(170,36,17,verm,1))
+I['confetti']=G(P('M-194 152Q-150 96 -108 66Q-52 -96 0 -128Q52 -96 108 66Q150 96 194 152Z','#C9803A',2)+heap(230,5))
+I['paper-star']=C(0,0,186,'url(#lamp)',None)+star(0,0,132,saffD,2,.5)+star(0,-3,124,'url(#foil)',0,.5)+S('M0 -116V0M0 0L-108 -36M0 0L-68 94M0 0L68 94M0 0L108 -36','#FFF3C4',4)
+shoe=lambda x,y:P(f'M{x-20} {y}V{y-26}H{x+14}V{y-14}Q{x+40} {y-14} {x+40} {y}Z',verm,1)
+# The hind half of a horse, worn by whoever draws the short straw, and a moon on two threads.
+I['horse']=G(P('M6 -200H8V-140H6ZM46 -200H48V-146H46Z',sand,None)+P('M56 -150A62 62 0 1 0 84 -48A50 50 0 1 1 56 -150Z','#FFE08A',2)+P('M-150 20Q-192 20 -190 110Q-176 96 -164 108Q-160 70 -138 56Z','#5A3824',2)
+    +P('M-118 70H-66V168H-118ZM18 70H70V168H18Z','#8A5636',1)+shoe(-94,190)+shoe(42,190)+P('M-148 50Q-140 -24 -60 -28Q20 -34 96 -20V92Q10 116 -60 108Q-136 112 -148 50Z','#A86C44',2)+P('M-110 10Q-60 -12 -20 12Q-50 34 -60 66Q-100 50 -110 10Z','#C08A5C',None)
+    +P('M96 -20L84 -6L96 8L84 22L96 36L84 50L96 64L84 78L96 92H112V-20Z',white,0)+''.join(C(104,y,5,verm,None) for y in(-4,24,52,80)))
+# As far as anybody came.
+I['crate']=G(P('M-176 -120L-140 -160H186L150 -120Z','#D9A468',2)+P('M150 -120L186 -160V120L150 160Z','#8A5636',1)+P('M-176 -120H150V160H-176Z','#B5793E',2)+P('M-176 -120H150V-92H-176ZM-176 132H150V160H-176ZM-176 -92H-148V132H-176ZM122 -92H150V132H122Z','#9C6238',0)
+    +''.join(P(f'M-148 {y}H122V{y+3}H-148Z','#9C6238',None) for y in(-36,20,76))+G(words('ナギサ、',0,-34,54,white)+words('きた！',6,34,66,white),-14,8,r=-7)+G(P('M0 26Q-34 10 -30 -14Q-16 -34 0 -34Q16 -34 30 -14Q34 10 0 26Z','#F7B4A4',0)+S('M0 22V-28M0 22L-18 -18M0 22L18 -18','#E8705A',3),84,98,.8,r=12))
 # ---- marks over heads: 160 × 160 -----------------------------------------------------------------------------
 M={}
 bub=lambda c,s:G(P('M-62 -8C-62 -50 -34 -68 0 -68C34 -68 62 -50 62 -8C62 34 34 50 4 50L-30 74L-26 46C-50 38 -62 20 -62 -8Z',white,2)+s)
