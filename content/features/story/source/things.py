@@ -21,6 +21,11 @@ I['lantern']=G(C(0,10,186,'url(#lamp)',None)+P('M-7 -180H7V-120H-7Z','#8A4B32',1
 I['shield']=G(P('M0 -176Q70 -140 148 -140Q156 60 0 182Q-156 60 -148 -140Q-70 -140 0 -176Z',blueD,3)+P('M0 -150Q64 -118 126 -118Q130 46 0 152Q-130 46 -126 -118Q-64 -118 0 -150Z',blue,1)+P(
     'M-118 -30Q-90 -56 -60 -30Q-30 -56 0 -30Q30 -56 60 -30Q90 -56 118 -30L112 12Q86 -10 58 12Q30 -12 0 12Q-30 -12 -58 12Q-86 -10 -112 12Z',white,0)+P('M-108 26Q-84 6 -56 28Q-28 6 '
         '0 28Q28 6 56 28Q84 6 108 26L92 62Q72 46 48 64Q24 46 0 64Q-24 46 -48 64Q-72 46 -92 62Z',sky,0)+star(0,-88,40,'url(#foil)',1)+''.join(C(x,y,8,'#FFE9A6',0) for x,y in((-112,-104),(112,-104),(0,132))))
+eye=lambda x,c:C(x,-22,17,'#FFF8E8',0)+C(x+2,-20,10,c,None)+C(x+5,-24,3.4,'#fff',None)
+I['chest']=(P('M-160 -40H160V-8H-160Z','#20131F',1)+eye(-34,'#4E7A34')+eye(34,'#4E7A34')+P('M-172 -4H172L156 150H-156Z','#8A5A40',3)+P('M-140 18H140L132 128H-132Z','#6E4634','cut')+
+    P('M-110 -4H-78V150H-104ZM110 -4H78V150H104Z',saffD,0)+P('M-30 -10H30V44Q0 62 -30 44Z',saff,1)+C(0,16,9,'#4A2A20',None)+P('M-4 18H4L7 36H-7Z','#4A2A20',None)+
+    G(P('M-176 -44Q-172 -134 -110 -142H110Q172 -134 176 -44Z','#9C6848',3)+P('M-112 -44Q-110 -120 -92 -142H-60Q-78 -120 -80 -44ZM112 -44Q110 -120 92 -142H60Q78 -120 80 -44Z',saffD,0)+
+    star(0,-92,24,'url(#foil)',0)+P('M-182 -52H182V-32H-182Z','#7A4E36',1),0,-6,1,r=-3))
 # Of the events: a launcher that should rather not be used, a hill of confetti, a star of paper.
 def heap(n,seed):
     """Bits of paper all over a hill 380 wide and 270 high, the lower ones in front."""
