@@ -93,7 +93,7 @@ for n in props.FLOORS:
 # ---- event 1: what stands in front of the moving sky ----------------------------------------------------------------------------
 def booth():
     """900 × 700: the counter behind which ヒナタ and コダマ sell paper for the fireworks."""
-    s = P('M0 560H900V700H0Z', '#9C6238', 3) + P('M0 540H900V566H0Z', '#D9A468', 1) + P('M50 590H850V690H50Z', mix(ORANGE, '#1B1030', 0.2), 'cut') + words('紙の花火、あります', 450, 640, 58, white, festival.DEEP, 14)
+    s = P('M0 560H900V700H0Z', '#9C6238', 3) + P('M0 540H900V566H0Z', '#D9A468', 1) + P('M50 582H850V720H50Z', mix(ORANGE, '#1B1030', 0.2), 'cut') + words('紙の花火、あります', 450, 620, 52, white, festival.DEEP, 13)
     cone = lambda x, c, r: G(P('M-26 -60L0 20L26 -60Z', c, 1) + P('M-30 -66Q0 -54 30 -66L26 -52Q0 -42 -26 -52Z', white, 0) + P('M-18 -66L-12 -84L-2 -70L6 -88L12 -70L22 -80L18 -62Z', saff, 0), x, 536, 1, r=r)
     s += ''.join(cone(x, c, r) for x, c, r in ((90, verm, -6), (150, teal, 4), (214, plum, -3), (742, saffD, 5), (806, verm, -5)))
     return s
@@ -187,7 +187,7 @@ put('4/gate', 360, 146, gate(teal, props.DEEP, '道具部屋へ', 42, lantern(42
 
 # ---- the hosts: behind them what the event is about, before them what hides where they end: 900 × 700 ----------------------------
 def board_(c, text, size=52):
-    return P('M0 560H900V700H0Z', c, 3) + P('M0 540H900V566H0Z', mix(c, '#FFFFFF', 0.35), 1) + P('M40 590H860V690H40Z', mix(c, '#10122A', 0.35), 'cut') + words(text, 450, 640, size, white, mix(c, '#10122A', 0.78), size * 0.24)
+    return P('M0 560H900V700H0Z', c, 3) + P('M0 540H900V566H0Z', mix(c, '#FFFFFF', 0.35), 1) + P('M40 582H860V720H40Z', mix(c, '#10122A', 0.35), 'cut') + words(text, 450, 620, size, white, mix(c, '#10122A', 0.78), size * 0.24)
 
 
 def chart():
