@@ -61,7 +61,7 @@ def ledger(w, h):
     cover = P(cut(w, h, 12), tealD, 1) + P(cut(w - 12, h - 12, 10, 6, 6), teal, None)
     pages = P(cut(w - 32, h - 26, 6, 16, 10), sandD, 1) + P(cut(w - 38, h - 30, 6, 19, 10), '#FDF3DD', None)
     ribbon = P(f'M{w-72} 0H{w-48}V74L{w-60} 62L{w-72} 74Z', verm, 1)
-    return cover + pages + P(f'M92 14h2v{h-36}h-2Z', '#EDB0A2', None) + ribbon
+    return cover + pages + P(f'M116 14h2v{h-36}h-2Z', '#EDB0A2', None) + ribbon
 
 
 def rest(w, h):
