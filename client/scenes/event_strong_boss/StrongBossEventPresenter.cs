@@ -99,6 +99,7 @@ namespace Kelm.Scene.StrongBossEvent
             ranking.OnRankingPopup.Subscribe(_ => EventRankingPopup.ShowAsync(_logic.EventRankingPopupViewModel));
             reward.OnRewardPopup.Subscribe(_ => EventRewardListPopup.ShowAsync(reward.PopupViewModel));
             top.OnCautionPopup.Subscribe(_ => ShowCautionPopupAsync());
+            top.EventOpenStatus.Changes.Subscribe(_ => ranking.RankingInfo.Resend()); // when the play ends the ranks are counted
             top.OnShowMission.Subscribe(static _ => MissionPresenter.ShowModuleAsync(new(ShowType.Special)));
         }
 

@@ -38,10 +38,15 @@ public sealed class StrongBossEventRankingViewModel(EventMaster eventMaster, Str
     public uint RankingScore => RankingInfo.Value.Score;
     public Subject<Unit> OnRankingPopup { get; } = new();
 
-    public string RankStr =>
-        eventMaster.IsFinishedPlayTerm() && !RankingInfo.Value.IsRankingConfirmed ? StrongBossEventStrings.RankingAggregating
-        : RankingInfo.Value.Rank == InvalidRank ? StrongBossEventStrings.RankingEmpty
-        : StrongBossEventStrings.RankingFormat.Format(RankingInfo.Value.Rank.ToStringWithComma());
+    public string RankStr
+    {
+        get
+        {
+            var (rank, isConfirmed) = (RankingInfo.Value.Rank, RankingInfo.Value.IsRankingConfirmed);
+            if (eventMaster.IsFinishedPlayTerm() && !isConfirmed) return StrongBossEventStrings.RankingAggregating;
+            return rank == InvalidRank ? (string)StrongBossEventStrings.RankingEmpty : StrongBossEventStrings.RankingFormat.Format(rank.ToStringWithComma());
+        }
+    }
 
     public void Dispose()
     {
