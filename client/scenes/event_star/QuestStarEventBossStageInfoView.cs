@@ -76,8 +76,8 @@ namespace Kelm.Scene.QuestStarEvent.View
             var overflow = _challengeViewContent.SizeDelta.X;
             if (overflow <= 0) return;
             _sequence?.Kill();
-            _sequence = new Sequence().Pause(RestSeconds).Append(_challengeViewContent.MoveXTo(-overflow, overflow / TextScrollSpeed).With(Ease.Linear)).Pause(RestSeconds)
-                .Repeat().LinkTo(this);
+            var run = _challengeViewContent.MoveXTo(-overflow, overflow / TextScrollSpeed).With(Ease.Linear);
+            _sequence = new Sequence().Pause(RestSeconds).Append(run).Pause(RestSeconds).Repeat().LinkTo(this);
         }
 
         async Task ScrollWhenLaidOutAsync()

@@ -71,7 +71,8 @@ namespace Kelm.Scene.QuestStarEvent
             }
             if (isPlayed)
             {
-                if (AppealProductionUseCaseFactory.Create().GetListForEvent(ofEvent) is { Length: > 0 } appeals) await GachaAppealPresenter.ShowListAsync(appeals);
+                var appeals = AppealProductionUseCaseFactory.Create().GetListForEvent(ofEvent);
+                if (appeals is { Length: > 0 }) await GachaAppealPresenter.ShowListAsync(appeals);
                 await GlobalUI.CurrentScope.ShowForceTipsAsync();
             }
             await base.OnOpenFinishedAsync();
@@ -89,7 +90,8 @@ namespace Kelm.Scene.QuestStarEvent
 
             GlobalUI.CurrentScope.OnClickBackButton().Subscribe(static _ => PresenterLoader.LoadBackAsync().Forget()).RegisterTo(DestroyToken);
             _stageInfoView.OnClickReadyButton.Merge(_bossStageInfoView.OnClickReady).Subscribe(_ => ShowUnitEditViewAsync().Forget()).RegisterTo(DestroyToken);
-            viewModel.RewardViewModel.OnClickList.Subscribe(_ => QuestStarEventRewardPopup.ShowAsync(viewModel.RewardPopupViewModel).Forget()).RegisterTo(DestroyToken);
+            viewModel.RewardViewModel.OnClickList.Subscribe(_ => QuestStarEventRewardPopup.ShowAsync(viewModel.RewardPopupViewModel).Forget())
+                .RegisterTo(DestroyToken);
             viewModel.StageViewModel.OnSelect.Where(_ => viewModel.EventMaster.IsPlayTerm()).Subscribe(stage =>
             {
                 _logic.SaveLastPlayedStageId(model.EventId, stage.Master.Id);
@@ -97,9 +99,8 @@ namespace Kelm.Scene.QuestStarEvent
             }).RegisterTo(DestroyToken);
             _view.OnChallenge.Where(_ => viewModel.EventMaster.IsPlayTerm()).Subscribe(_ => Challenge(viewModel)).RegisterTo(DestroyToken);
             viewModel.SelectingStage.Subscribe(stage => OnChangeSelectingStageAsync(stage).Forget()).RegisterTo(DestroyToken);
-            viewModel.IsShowStageInfo.Subscribe(isShown => ShowPanel(isShown, viewModel.IsShowStageInfo, _stageInfoView.Show, _stageInfoView.Hide)).RegisterTo(DestroyToken);
-            viewModel.IsShowBossStageInfo.Subscribe(isShown => ShowPanel(isShown, viewModel.IsShowBossStageInfo, _bossStageInfoView.Show, _bossStageInfoView.Hide))
-                .RegisterTo(DestroyToken);
+            FollowPanel(viewModel.IsShowStageInfo, _stageInfoView.Show, _stageInfoView.Hide);
+            FollowPanel(viewModel.IsShowBossStageInfo, _bossStageInfoView.Show, _bossStageInfoView.Hide);
             viewModel.RewardPopupViewModel.OnReceive.Subscribe(rewards => ReceiveAsync(rewards).Forget()).RegisterTo(DestroyToken);
             viewModel.OnShowMission.Subscribe(static _ => MissionPresenter.ShowModuleAsync(new(ShowType.Special)).Forget()).RegisterTo(DestroyToken);
             _bossStageInfoView.OnNext.Subscribe(_ => ShowNextBoss(viewModel)).RegisterTo(DestroyToken);
@@ -113,7 +114,8 @@ namespace Kelm.Scene.QuestStarEvent
             if (stage == null) return;
             if (!stage.IsOpen)
             {
-                if (stage.StageData != null) GlobalUIHelper.ShowCaution(QuestStageOpenConditionUseCaseFactory.Create().GetOpenConditionMessage(stage.StageData));
+                var conditions = QuestStageOpenConditionUseCaseFactory.Create();
+                if (stage.StageData != null) GlobalUIHelper.ShowCaution(conditions.GetOpenConditionMessage(stage.StageData));
                 return;
             }
             if (!stage.HasBattle)
@@ -131,7 +133,7 @@ namespace Kelm.Scene.QuestStarEvent
         }
 
         /// <summary>While a panel is open, the back button closes it.</summary>
-        void ShowPanel(bool isShown, ReactiveValue<bool> flag, Action show, Action hide)
+        void FollowPanel(ReactiveValue<bool> isPanelShown, Action show, Action hide) => isPanelShown.Subscribe(isShown =>
         {
             if (!isShown)
             {
@@ -142,20 +144,22 @@ namespace Kelm.Scene.QuestStarEvent
             GlobalUI.CreateUntilBackButtonClickScope(() =>
             {
                 _viewModel!.SelectingStage.Set(null);
-                flag.Set(false);
+                isPanelShown.Set(false);
             }).RegisterTo(DestroyToken);
-        }
+        }).RegisterTo(DestroyToken);
 
         /// <summary>The editor leads into the battle by itself.</summary>
         Task ShowUnitEditViewAsync() => _shownStage is { } stage
-            ? UnitEditPopupPresenter.ShowModuleAsync(new(stage.Master, stage.IsEnableAutoBattle, stage.IsClear, strongBossEventInfoModel: null, dungeonDataModel: null))
+            ? UnitEditPopupPresenter.ShowModuleAsync(
+                new(stage.Master, stage.IsEnableAutoBattle, stage.IsClear, strongBossEventInfoModel: null, dungeonDataModel: null))
             : Task.CompletedTask;
 
         /// <summary>Opens the boss in the form in which the player has looked at him last.</summary>
         static void Challenge(QuestStarEventViewModel viewModel)
         {
             var last = (EventQuestGroupType)EventSaveData.Instance.GetLastPlayedBossDifficulty(viewModel.EventMaster.Id);
-            viewModel.SelectingStage.Set(viewModel.BossStageViewModel.StageListViewModel.Get(last == EventQuestGroupType.None ? EventQuestGroupType.QuestNormal : last));
+            if (last == EventQuestGroupType.None) last = EventQuestGroupType.QuestNormal;
+            viewModel.SelectingStage.Set(viewModel.BossStageViewModel.StageListViewModel.Get(last));
         }
 
         /// <summary>An event needn't have all difficulties.</summary>

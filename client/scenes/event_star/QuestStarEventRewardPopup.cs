@@ -33,9 +33,9 @@ public sealed class QuestStarEventRewardPopup : DefaultPopupContentBase<QuestSta
         var context = new QuestStarEventRewardPopupListContext();
         _listView.Initialize(context);
         var rewards = viewModel.Rewards;
+        var order = rewards.OrderBy(static reward => reward.IsReceived.Value).ThenBy(static reward => reward.Master.NeedStarNum);
         Observable.Merge(rewards.Select(static reward => reward.IsReceived)).DebounceFrame(1)
-            .Subscribe(_ => _listView.SetList([.. rewards.OrderBy(static reward => reward.IsReceived.Value).ThenBy(static reward => reward.Master.NeedStarNum)], 0))
-            .RegisterTo(DestroyToken);
+            .Subscribe(_ => _listView.SetList([.. order], 0)).RegisterTo(DestroyToken);
         Observable.Merge(rewards.Select(static reward => reward.CanReceive)).DebounceFrame(1)
             .Subscribe(_ => _receiveAllButtonView.Interactable = Array.Exists(rewards, static reward => reward.CanReceive.Value)).RegisterTo(DestroyToken);
         context.OnClickReceive.Select(static reward => (IEnumerable<QuestStarEventRewardItemViewModel>)[reward])

@@ -1,5 +1,6 @@
 using Kelm.Core.AssetLoader;
 using Kelm.Presentation;
+using Kelm.Scene.Event;
 using Kelm.Scene.Event.View;
 using Kelm.Scene.QuestStarEvent.ViewModel;
 using Kelm.UIParts.Badge;
@@ -32,7 +33,9 @@ public sealed class QuestStarEventView : Component
     {
         _canvasHolder.UpdateOrder(CanvasSortOrder.QuestTop);
         await _logoImage.AssetLoadAndSetSpriteAsync(viewModel.EventMaster.LogoAssetPath);
-        _eventEndedView.IsOn = viewModel.EventMaster.IsFinishedPlayTerm();
+        var status = new ObservableEventOpenStatus(viewModel.EventMaster);
+        status.RegisterTo(DestroyToken);
+        status.Subscribe(phase => _eventEndedView.IsOn = phase > EventOpenStatusType.Playable).RegisterTo(DestroyToken);
         _missionButton.OnClick().Subscribe(viewModel.OnShowMission.OnNext).RegisterTo(DestroyToken);
         viewModel.BadgeModel.CanReceiveMissionCount.Subscribe(_missionBadge.SetBadge).RegisterTo(DestroyToken);
         _rewardView.Initialize(viewModel.RewardViewModel);
@@ -58,6 +61,8 @@ public sealed class QuestStarEventView : Component
     void ShowRemainTime(long seconds)
     {
         var left = TimeSpan.FromSeconds(seconds);
-        _challengeButtonText.Text = left.Days > MostDaysLeft ? QuestStarEventStrings.ChallengeAlways : QuestStarEventStrings.RemainTimeFormat.Format((int)left.TotalHours, left);
+        _challengeButtonText.Text = left.Days > MostDaysLeft
+            ? QuestStarEventStrings.ChallengeAlways
+            : QuestStarEventStrings.RemainTimeFormat.Format((int)left.TotalHours, left);
     }
 }

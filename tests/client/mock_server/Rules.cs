@@ -93,6 +93,7 @@ static class Rules
             yield return Row<RuinsQuestStageMaster>(new { Id = 1, QuestType = QuestType.RuinsRedQuest, __StarConditionId__ = 1 });
             yield return Row<RuinsQuestStageMaster>(new { Id = 2, QuestType = QuestType.RuinsRedQuest, __StarConditionId__ = 1 });
             yield return Row<QuestClearRewardMaster>(new { TableId = 1, RewardType = RewardType.FreeDia, RewardNum = 10 });
+            yield return Row<QuestStarConditionMaster>(new { Id = 0 }); // of stages without stars
             yield return Row<QuestStarConditionMaster>(new { Id = 1, __ConditionId1__ = 1, __ConditionId2__ = 2, __ConditionId3__ = 3 });
             for (var star = 1u; star <= 3; star++) yield return Row<StarConditionMaster>(new { ConditionId = star, RewardType = RewardType.FreeDia, RewardNum = star });
             yield return Row<QuestFieldMaster>(new { FieldId = 1 });
