@@ -38,7 +38,7 @@ def room(n):
     tone = lambda q, t=0.45: mix(q, dark, t)
     left = flat(90, 600, 1.5, tone('#C9A47A'), P('M-36 -60Q-10 -130 30 -70L38 -20H-38Z', tone('#8DB35E'), None)) + barrel(240, 640, 1.1, tone('#9C6238')) + crate(30, 700, 1.4, tone('#B5793E'), tone('#8A5A3C')) + crate(-110, 690, 1.7, tone('#A9744C'), tone('#7A4E32'))
     right = flat(1240, 600, 1.5, tone('#A9BCCB'), G(star(0, -110, 36, tone(saff), None) + P('M-44 0H40V-30H-44Z', tone('#3E78A8'), None))) + crate(1110, 640, 1.05, tone('#B5793E'), tone('#8A5A3C')) + barrel(1310, 716, 1.5, tone('#8A4E3C')) + barrel(1440, 690, 1.7, tone('#9C6238'))
-    hang = ''.join(P(f'M{x-1} {U}h2V{y-30}h-2Z', tone('#C9A86A', 0.3), None) + lantern(x, y, k, c, True) for x, y, k in ((180, 90, 1.5), (420, 40, 1.1), (914, 40, 1.101), (1154, 90, 1.501), (-100, 130, 1.8), (1434, 130, 1.801)))
+    hang = ''.join(P(f'M{x-1} {U}h2V{y-30}h-2Z', tone('#C9A86A', 0.3), None) + lantern(x, y, k, c, True) for x, y, k in ((366, 70, 1.4), (914, 40, 1.101), (1154, 90, 1.501), (-100, 130, 1.8), (1434, 130, 1.801)))
     sign = G(art('icons/attribute-' + ('', 'red', 'blue', 'yellow', 'green', 'white', 'black')[n]), 667, 60, 1.5) if n else ''
     return b + left + right + hang + sign
 
