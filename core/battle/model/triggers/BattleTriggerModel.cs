@@ -87,7 +87,7 @@ public sealed partial class BattleTriggerModel
 
     void OnFailed()
     {
-        Log.Error($"Trigger Invoke Failed. [{_master.DebugInfo}]");
+        if (!_owner.Status.IsDead) Log.Error($"Trigger Invoke Failed. [{_master.DebugInfo}]"); // who falls before his turn has not failed
         GoOn(RetrySpan);
     }
 
