@@ -34,6 +34,17 @@ static class Sight
     /// <summary>Where to tap to meet the object at this path of any scene.</summary>
     public static Vector2? FindPath(string path) => Scenes.FindObject(path) is { } found ? TapPoint(found) : null;
 
+    /// <summary>Everything that takes a touch and can be reached.</summary>
+    public static IEnumerable<Touchable> Touchables() =>
+        from canvas in Canvas.All
+        where canvas.IsShown
+        from taker in canvas.Object.GetComponentsBelow<IPointerDown>()
+        let target = ((Component)taker).Object
+        where target.IsActive
+        let at = TapPoint(target)
+        where at != null
+        select new Touchable(target, at.Value);
+
     /// <summary>A point of the object that a touch reaches: it meets the object itself, something on it, or the button around it.</summary>
     static Vector2? TapPoint(SceneObject target)
     {

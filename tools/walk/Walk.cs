@@ -37,6 +37,7 @@ namespace Walking;
 /// expect opened "mailto:" · expect copied "0000-0001"
 /// shot title.png           write the picture, when the game takes touches
 /// shot now title.png       … at once, in the middle of a transition or a production
+/// wander 300               touch so many things by chance, some twice or too early, and find home again; fails where a player gets stuck
 /// wait 1.5                 let game time pass; hardly ever needed, since every line waits for what it needs
 /// </code>
 /// A walk fails on everything that the game logs as an error, and on labels that can't be read in a shot. A new area of the game
@@ -94,6 +95,7 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
             "wheel" => Turn(Point(line, 0), line.Number(2)),
             "type" => Type(line.Word(0)),
             "key" => Press(line),
+            "wander" => new Wanderer(game).WanderAsync((int)line.Number(0)),
             "wait" => Wait.Seconds(line.Number(0), unscaled: true),
             "expect" => Expect(line),
             "shot" when line.Word(0) == "now" => ShootNow(line.Word(1)),

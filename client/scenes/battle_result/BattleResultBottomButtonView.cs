@@ -76,7 +76,6 @@ public sealed class BattleResultBottomButtonView : Component
         EventQuestStageMaster { EventMaster.EventType: EventType.QuestStarEvent } ofStars => QuestStarEventPresenter.LoadAsync(new(ofStars.EventId, stage)),
         EventQuestStageMaster { EventMaster: { EventType: EventType.StoryEvent } ev } =>
             StoryEventPresenter.LoadAsync(new(ev.Id, StoryEventPresenterLoadModel.InitialViewType.StageInfo, stage)),
-        EventQuestStageMaster => UnfinishedScreen.ShowNoticeAsync(),
         _ => QuestSelectPresenter.LoadAsync(new(stage, QuestSelectFirstViewType.StageInfo)),
     };
 }

@@ -31,6 +31,7 @@ public sealed class InnerLinkManager
     {
         if (string.IsNullOrWhiteSpace(path)) return false;
         try { return Array.Find(_defines, x => x.IsMatch(path)) is { } define && await define.RunAsync(path); }
+        catch (OperationCanceledException) { return true; } // another screen has taken the place of the one that the link had opened
         catch (Exception e)
         {
             Debug.LogError($"内部リンク処理中にエラー。{path.Split('?', 2)[0]}"); // the query can hold a player's access code

@@ -32,11 +32,8 @@ public static class InnerLinkDefinesToSceneFallback
             if (kind == typeof(PopupModulePresenterBase<,,>))
                 return Opener(type.GetMethod(nameof(PopupModulePresenterBase<,,>.ShowModuleAsync))!, CreateInstance(type.GenericTypeArguments[1]), default(PopupModuleOptions));
         }
-        return async () =>
-        {
-            await UnfinishedScreen.ShowNoticeAsync();
-            return false;
-        };
+        Debug.LogError($"There is no screen named {sceneName}.");
+        return static () => Task.FromResult(false);
     }
 
     static Func<Task<bool>> Opener(MethodInfo open, params object?[] arguments) => async () =>
