@@ -54,13 +54,13 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void News_that_was_opened_no_longer_counts_as_new_anywhere()
     {
-        Assert.Equal("6", Badge<MyPagePresenter>("NotificationButtonView"));
+        Assert.Equal("10", Badge<MyPagePresenter>("NotificationButtonView"));
         Stage.Tap(Button<MyPagePresenter>("NotificationButtonView"));
         HomeStage.Until(static () => Scenes.Find("News") != null && !InputBlockController.IsBlocking);
-        Assert.Equal("3", Badge<NewsSceneView>("Normal"));
+        Assert.Equal("7", Badge<NewsSceneView>("Normal"));
         Stage.Tap(HomeStage.Find<InformationListView>().Object.GetComponentBelow<InformationListItemView>()!.Object.GetComponentBelow<ClickButton>()!);
         HomeStage.Run(0.1f);
-        Assert.Equal(("2", "5"), (Badge<NewsSceneView>("Normal"), Badge<MyPagePresenter>("NotificationButtonView")));
+        Assert.Equal(("6", "9"), (Badge<NewsSceneView>("Normal"), Badge<MyPagePresenter>("NotificationButtonView")));
     }
 
     [Fact]

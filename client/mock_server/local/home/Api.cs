@@ -31,7 +31,7 @@ namespace Api.Mypage
             response.PanelMissionGroupIds = [.. PanelMissions.Groups.Select(static group => group.GroupId)];
             response.UserEventInfo = [.. EventMaster.Table.All.Where(static ofEvent => ofEvent.EventType == EventType.StrongBoss)
                 .Select(static ofEvent => new UserEventInfo { EventId = ofEvent.Id, RankingInfo = StrongBosses.RankingOf(StrongBosses.Get(ofEvent.Id)) })];
-            response.InformationList = [.. News.All.Select(static news => new Information { InformationKey = news.Key, ShowStartAt = news.PublishAt })];
+            response.InformationList = [.. News.Listed.Select(static news => new Information { InformationKey = news.Key, ShowStartAt = news.PublishAt })];
             response.MenuBannerList = [EventOfToday() ?? s_story, .. s_banners, .. Letters(), .. SeasonPassBanner()];
         }
 

@@ -17,7 +17,7 @@ namespace Api.Information.Top
 
         static Information[] Select(Func<InformationType, bool> fits) =>
         [
-            .. News.All.Where(news => fits(news.Kind))
+            .. News.Listed.Where(news => fits(news.Kind))
                 .Select(static news => new Information
                 {
                     InformationKey = news.Key, InformationType = news.Kind, Title = news.Title, PublishAt = news.PublishAt, IsShowOnFaq = news.IsShowOnFaq,

@@ -4,8 +4,11 @@ using Kelm.Core.Utils;
 
 namespace MockServer.Local;
 
-/// <summary>Every page in the folder of news is a piece of news; its head says of what kind and when it came out, and whether it answers a common question.</summary>
-sealed record News(string Key, InformationType Kind, string Title, long PublishAt, bool IsShowOnFaq)
+/// <summary>
+/// Every page in the folder of news is a piece of news; its head says of what kind and when it came out, until when it is listed, and whether it
+/// answers a common question.
+/// </summary>
+sealed record News(string Key, InformationType Kind, string Title, long PublishAt, long ListedUntil, bool IsShowOnFaq)
 {
     static readonly Lazy<News[]> s_all = new(static () =>
     [
@@ -15,12 +18,14 @@ sealed record News(string Key, InformationType Kind, string Title, long PublishA
     /// <summary>The newest first.</summary>
     public static IReadOnlyList<News> All => s_all.Value;
 
+    public static IEnumerable<News> Listed => All.Where(static news => TimeUtility.UnixTimeNow < news.ListedUntil);
+
     static News Read(string file)
     {
         var head = XElement.Load(file).Element("head")!;
         string? Meta(string name) => (string?)head.Elements("meta").SingleOrDefault(meta => (string?)meta.Attribute("name") == name)?.Attribute("content");
-        var date = DateTime.Parse(Meta("date")!, CultureInfo.InvariantCulture);
+        static long Time(string date) => TimeUtility.ToUnixTime(DateTime.Parse(date, CultureInfo.InvariantCulture));
         return new(Path.GetFileNameWithoutExtension(file), Enum.Parse<InformationType>(Meta("kind")!), (string)head.Element("title")!,
-            TimeUtility.ToUnixTime(date), Meta("faq") == "true");
+            Time(Meta("date")!), Meta("until") is { } end ? Time(end) : long.MaxValue, Meta("faq") == "true");
     }
 }
