@@ -1,6 +1,8 @@
 using Kelm.Presentation;
 using Kelm.Repository;
 using Kelm.UseCase;
+using Kelm.UseCase.Tutorial;
+using Kelm.UseCase.UserData;
 using static Tests.Master.MasterRows;
 
 namespace Tests.Frame;
@@ -46,6 +48,10 @@ public sealed class SignTests : IDisposable
         string Told() => notice.Object.IsActive && notice.GetComponent<CanvasGroup>()!.Alpha > 0 ? notice.GetComponentsBelow<RichLabel>().Last().Text : "";
 
         Time.Scale = 0;
+        var player = UserDataUseCaseFactory.Create().Get();
+        player.InternalUpdateTutorialProgress(TutorialProgressInteractor.TutorialFinishedProgress - 1);
+        Achieve(2);
+        player.InternalUpdateTutorialProgress(TutorialProgressInteractor.TutorialFinishedProgress);
         Achieve(1, MissionStatus.Playing);
         Assert.Equal("", Told());
         Achieve(1);
