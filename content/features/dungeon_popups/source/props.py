@@ -49,6 +49,11 @@ def crate(w, h):
     return boards + rim + nails + window + label
 
 
+def window(w, h):
+    """The crate's, small."""
+    return C(w / 2, h / 2, w / 2, woodL, 1) + C(w / 2, h / 2, w / 2 - 4, '#28575C', 'cut')
+
+
 def picked(w, h):
     """Light around the crate that is picked; the crate is 16 smaller at each side."""
     d = cut(w - 16, h - 16, 16, 8, 8)
@@ -60,7 +65,7 @@ def ledger(w, h):
     """The prop master's book, open."""
     cover = P(cut(w, h, 12), tealD, 1) + P(cut(w - 12, h - 12, 10, 6, 6), teal, None)
     pages = P(cut(w - 32, h - 26, 6, 16, 10), sandD, 1) + P(cut(w - 38, h - 30, 6, 19, 10), '#FDF3DD', None)
-    ribbon = P(f'M{w-72} 0H{w-48}V74L{w-60} 62L{w-72} 74Z', verm, 1)
+    ribbon = P(f'M{w-106} 0H{w-82}V66L{w-94} 54L{w-106} 66Z', verm, 1)
     return cover + pages + P(f'M116 14h2v{h-36}h-2Z', '#EDB0A2', None) + ribbon
 
 
@@ -112,7 +117,7 @@ def drop(w, h):
 if __name__ == '__main__':
     for name, w, h, art in (
         ('tag', 176, 300, tag(176, 300)), ('hook', 176, 300, hook(176, 300)), ('plank', 980, 26, plank(980, 26)),
-        ('crate', 296, 340, crate(296, 340)), ('picked', 312, 356, picked(312, 356)),
+        ('crate', 296, 340, crate(296, 340)), ('picked', 312, 356, picked(312, 356)), ('window', 60, 60, window(60, 60)),
         ('ledger', 1000, 420, ledger(1000, 420)), ('rest', 270, 340, rest(270, 340)),
         ('gate', 440, 520, gate(440, 520)), ('door', 180, 460, door(180, 460)), ('temper', 420, 226, temper(420, 226)), ('drop', 12, 40, drop(12, 40)),
     ):
