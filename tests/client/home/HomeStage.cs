@@ -5,6 +5,7 @@ using Kelm.Scene.News;
 using Kelm.UseCase.Boot;
 using Kelm.UseCase.Login;
 using MockServer.Local;
+using MockServer.Logic;
 using Vintrel.Input;
 
 namespace Tests.Home;
@@ -21,12 +22,13 @@ sealed class HomeStage : StartedGame
         UserLoginUseCaseFactory.Create().LoginAsync().RunToEnd().Wait();
     }
 
-    /// <summary>Comes home with today's bonus in the box and the invitation read, and closes the news that a new player sees first.</summary>
+    /// <summary>Comes home with today's bonus in the box, the invitation and the first evening's stories read, and closes the news that a new player sees first.</summary>
     public static void GoHome()
     {
         foreach (var bonus in LoginBonuses.Waiting.ToArray()) bonus.Receive();
         var invitations = FriendInvitationCampaignMaster.Table.All.Select(static campaign => campaign.CampaignId);
         FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.UnionWith(invitations);
+        foreach (var story in MockLogicUserStatus.Row.ForcePlayScenarioIds) MockLogicUserStatus.RemoveForcePlayScenario(story);
         MyPagePresenter.LoadAsync().RunToEnd().Wait();
         Until(static () => Scenes.Find("News") != null && !InputBlockController.IsBlocking);
         Stage.Tap(Find<NewsSceneView>().Object.GetComponentsBelow<ClickButton>().First(static x => x.Object.Name == "BackButton"));
