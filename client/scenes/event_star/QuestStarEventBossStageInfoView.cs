@@ -33,15 +33,16 @@ namespace Kelm.Scene.QuestStarEvent.View
     /// <summary>A boss whom the stars have called, what he asks for besides, and the way to his harder forms.</summary>
     public sealed class QuestStarEventBossStageInfoView : EventBossStageInfoView
     {
-        const float TextScrollSpeed = 100, RestSeconds = 2;
+        const float TextScrollSpeed = 100, RestSeconds = 2, LeavingSeconds = 0.15f;
 
+        readonly CanvasGroup _canvasGroup = null!;
         readonly GradientImage _backgroundUIGradient = null!;
         readonly Image _questTypeImage = null!;
         readonly SceneObject _challengeView = null!, _challengeClear = null!;
         readonly UiRect _challengeViewContent = null!;
         readonly RichLabel _challengeLabel = null!, _challengeText = null!, _nextButtonText = null!;
         readonly ButtonView _nextButton = null!;
-        Tween? _sequence;
+        Tween? _sequence, _leaving;
 
         public Observable<Unit> OnNext => _nextButton.OnClick();
 
@@ -67,8 +68,24 @@ namespace Kelm.Scene.QuestStarEvent.View
             if (!viewModel.IsChallengeClear) ScrollWhenLaidOutAsync().Forget();
         }
 
-        public void Show() => SetShown(true);
-        public void Hide() => SetShown(false);
+        public void Show()
+        {
+            _leaving?.Kill();
+            (_canvasGroup.Alpha, _canvasGroup.CatchesTouches) = (1, true);
+            Object.IsOn = true;
+            SetActiveBoss(true);
+        }
+
+        public void Hide()
+        {
+            _leaving?.Kill();
+            _canvasGroup.CatchesTouches = false;
+            _leaving = _canvasGroup.FadeTo(0, LeavingSeconds).LinkTo(this).OnComplete(() =>
+            {
+                SetActiveBoss(false);
+                Object.IsOn = false;
+            });
+        }
 
         /// <summary>What is longer than its frame passes by, again and again.</summary>
         public void ChallengeViewContentAnimation()
@@ -84,12 +101,6 @@ namespace Kelm.Scene.QuestStarEvent.View
         {
             await Wait.NextFrame();
             if (this) ChallengeViewContentAnimation();
-        }
-
-        void SetShown(bool isShown)
-        {
-            Object.IsOn = isShown;
-            SetActiveBoss(isShown);
         }
     }
 }

@@ -85,8 +85,8 @@ namespace Kelm.Scene.QuestStarEvent
             ((IGlobalUIHolder)this).CreateScope().RegisterTo(DestroyToken);
             await _view.InitializeAsync(viewModel);
             await _stageInfoView.InitializeAsync();
-            var decoration = await CommonAssetLoader.LoadAsync(viewModel.EventMaster.BackgroundPrefabPath);
-            decoration.OrNull()?.Apply(Object);
+            _stageInfoView.Object.IsOn = _bossStageInfoView.Object.IsOn = false; // without being seen to leave
+            if (await viewModel.EventMaster.BackgroundPrefabPath.LoadAsync() is { } decoration) decoration.Apply(Object);
 
             GlobalUI.CurrentScope.OnClickBackButton().Subscribe(static _ => PresenterLoader.LoadBackAsync().Forget()).RegisterTo(DestroyToken);
             _stageInfoView.OnClickReadyButton.Merge(_bossStageInfoView.OnClickReady).Subscribe(_ => ShowUnitEditViewAsync().Forget()).RegisterTo(DestroyToken);
@@ -158,17 +158,21 @@ namespace Kelm.Scene.QuestStarEvent
         static void Challenge(QuestStarEventViewModel viewModel)
         {
             var last = (EventQuestGroupType)EventSaveData.Instance.GetLastPlayedBossDifficulty(viewModel.EventMaster.Id);
-            if (last == EventQuestGroupType.None) last = EventQuestGroupType.QuestNormal;
-            viewModel.SelectingStage.Set(viewModel.BossStageViewModel.StageListViewModel.Get(last));
+            viewModel.SelectingStage.Set(FindBoss(viewModel, last));
         }
 
-        /// <summary>An event needn't have all difficulties.</summary>
         static void ShowNextBoss(QuestStarEventViewModel viewModel)
         {
+            if (viewModel.SelectingStage.Value is { } shown && FindBoss(viewModel, shown.EventQuestGroupType + 1) is { } next)
+                viewModel.StageViewModel.OnSelect.OnNext(next);
+        }
+
+        /// <summary>An event needn't have all difficulties: the next harder one will do, or else the easiest.</summary>
+        static QuestSelectStageListItemViewModel? FindBoss(QuestStarEventViewModel viewModel, EventQuestGroupType difficulty)
+        {
             var bosses = viewModel.BossStageViewModel.StageListViewModel;
-            if (viewModel.SelectingStage.Value is not { EventQuestGroupType: var shown } || bosses.GetGroupTypeList() is not [var easiest, ..] groups) return;
-            var next = Array.Find(groups, group => group > shown);
-            viewModel.StageViewModel.OnSelect.OnNext(bosses.Get(next == EventQuestGroupType.None ? easiest : next)!);
+            var groups = bosses.GetGroupTypeList();
+            return bosses.Get(groups.FirstOrDefault(group => group >= difficulty, groups.FirstOrDefault()));
         }
 
         async Task ReceiveAsync(IEnumerable<QuestStarEventRewardItemViewModel> rewards)

@@ -11,6 +11,8 @@ namespace Kelm.Scene.Event.View;
 /// <summary>The stages of an event: a tab for each difficulty, and before its picture the stages that lie side by side.</summary>
 public sealed class EventSelectStageView : Component
 {
+    const float BackgroundSeconds = 0.35f;
+
     readonly Image _background = null!;
     readonly TabButtonListView _tabButtonListView = null!;
     readonly EventSelectStageListView _stageListView = null!;
@@ -31,12 +33,23 @@ public sealed class EventSelectStageView : Component
         }
         var last = viewModel.StageListViewModel.Find(viewModel.LastPlayedQuestStageId)?.EventQuestGroupType ?? groups[0];
         _tabButtonListView.TabIndex.Set(Math.Max(0, Array.IndexOf([.. groups], last)));
+        _background.Sprite = backgrounds[_tabButtonListView.TabIndex.Value];
         _tabButtonListView.TabIndex.Subscribe(index =>
         {
-            _background.Sprite = backgrounds[index];
+            ShowBackground(backgrounds[index]);
             ScrollToLastStage(groups[index]);
         }).RegisterTo(DestroyToken);
         viewModel.StageListViewModel.OnSelect.Subscribe(viewModel.OnSelect.OnNext).RegisterTo(DestroyToken);
+    }
+
+    /// <summary>The one before melts away over it.</summary>
+    void ShowBackground(Sprite? sprite)
+    {
+        if (_background.Sprite == sprite) return;
+        var before = _background.Clone(_background.Transform.Parent);
+        before.Transform.SiblingIndex = _background.Transform.SiblingIndex + 1;
+        before.FadeTo(0, BackgroundSeconds).LinkTo(before).OnComplete(before.Object.Destroy);
+        _background.Sprite = sprite;
     }
 
     /// <summary>What the player has cleared last stands at the left edge.</summary>
@@ -54,7 +67,7 @@ public sealed class EventSelectStageListView
 public sealed class EventSelectStageListItemView : ListItemViewAnimation<QuestSelectStageListItemViewModel, EventSelectStageListViewModel>
 {
     readonly ButtonView _buttonView = null!;
-    readonly RichLabel _stageNameText = null!;
+    readonly RichLabel _stageNameText = null!, _openConditionText = null!;
     readonly Image _stageImage = null!;
     readonly ClearStarView _clearStarView = null!;
     readonly SceneObject _newMark = null!, _lockMark = null!;
@@ -67,6 +80,7 @@ public sealed class EventSelectStageListItemView : ListItemViewAnimation<QuestSe
         _stageNameText.Text = ((EventQuestStageMaster)data.Master).MapStageName;
         _stageImage.Color = data.IsOpen ? Color.White : new(0.5f, 0.5f, 0.5f);
         _lockMark.IsOn = !data.IsOpen;
+        _openConditionText.Text = data.IsOpen ? "" : DescribeOpenCondition(data.Master);
         _buttonView.Interactable = data.IsOpen;
         _clearStarView.Object.IsOn = data.HasClearStar;
         if (data.HasClearStar) _clearStarView.SetStars(data.ClearStars);
@@ -79,4 +93,15 @@ public sealed class EventSelectStageListItemView : ListItemViewAnimation<QuestSe
         _compositeDisposable.Dispose();
         base.OnDestroyed();
     }
+
+    static string DescribeOpenCondition(IQuestStageMaster stage) =>
+        stage.GetOpenConditions().FirstOrDefault() is { } condition && EventQuestStageMaster.GetOrDefault(condition.RequiredQuestStageId) is { } required
+            ? EventSelectStageStrings.OpenCondition.Format(required.StageName)
+            : "";
+}
+
+[MasterStringHolder]
+public static class EventSelectStageStrings
+{
+    public static readonly MasterString OpenCondition = "「{0}」を\nクリアすると開きます";
 }

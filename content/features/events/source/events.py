@@ -113,6 +113,7 @@ put('2/sky/wheel', 1700, 1700, stars.wheel(), (-850, -850, 1700, 1700))
 flake = ''.join(f'<g transform="rotate({r})">' + P('M-2 0V-26H2V0ZM-2 -12L-10 -20L-8 -22L0 -15L8 -22L10 -20L2 -12Z', white, None) + '</g>' for r in range(0, 360, 60))
 put('2/sky/flake', 60, 60, flake, (-30, -30, 60, 60))
 put('2/sky/drift', 700, 900, P('M0 900Q90 806 220 826Q330 768 440 812Q600 780 700 900Z', '#DCE8F8', 2) + P('M30 900Q140 852 270 868Q420 836 560 872Q630 880 670 900Z', white, 0))
+put('2/dais', 760, 190, stars.dais(), (-380, -72, 760, 190))
 put('2/sky/comet', 320, 80, P('M8 44L250 26V54Z', '#DDEBFF', None, x='opacity=".5"') + P('M90 42L260 32V48Z', white, None, x='opacity=".8"') + star(272, 40, 30, '#FFE08A', 0, 0.4, 4))
 put('1/sky/crowd', 1750, 220, festival.crowd(700, '#1A1236'), (L, 655, 1750, 220))
 

@@ -60,6 +60,13 @@ def summit(when):
     return b + field(when)
 
 
+def dais():
+    """The round stage on which a shadow waits, 760 wide."""
+    disc = lambda r, y, k=0.17: f'M{-r} {y}A{r} {r*k:g} 0 0 1 {r} {y}A{r} {r*k:g} 0 0 1 {-r} {y}Z'
+    s = P(f'M-370 0V44A370 63 0 0 0 370 44V0Z', '#35589A', 3) + P('M-370 4V16A370 63 0 0 0 370 16V4Z', '#7FB0DC', None) + P(disc(370, 0), '#9CC4EC', 1) + P(disc(330, -2), '#C8DFF6', 0) + P(disc(220, -4), '#E9F4FF', None)
+    return s + ''.join(star(370 * math.sin(a), 63 * math.cos(a) + 34, 17 * (0.55 + 0.45 * math.cos(a)), '#FFE08A', 0, 0.42, 4) for a in (i * 0.31 for i in range(-4, 5)))
+
+
 def land(when):
     """The snow fields before the turning stars, whose sky shines through the light of the hour."""
     light = dict(dusk=('#8C9AD8', 0.62, '#F6DCE0', 0.9), night=('#3F63B0', 0.38, '#8FB8E8', 0.6), late=('#141C46', 0, '#4A78B8', 0.3))[when]
