@@ -74,8 +74,8 @@ public sealed class BattleResultBottomButtonView : Component
     static Task GoToStageAsync(IQuestStageMaster stage) => stage switch
     {
         EventQuestStageMaster { EventMaster.EventType: EventType.QuestStarEvent } ofStars => QuestStarEventPresenter.LoadAsync(new(ofStars.EventId, stage)),
-        EventQuestStageMaster { EventMaster: { EventType: EventType.StoryEvent } ev } =>
-            StoryEventPresenter.LoadAsync(new(ev.Id, StoryEventPresenterLoadModel.InitialViewType.StageInfo, stage)),
+        EventQuestStageMaster { EventMaster.EventType: EventType.StoryEvent } ofStory =>
+            StoryEventPresenter.LoadAsync(new(ofStory.EventId, StoryEventPresenterLoadModel.InitialViewType.StageInfo, stage)),
         _ => QuestSelectPresenter.LoadAsync(new(stage, QuestSelectFirstViewType.StageInfo)),
     };
 }
