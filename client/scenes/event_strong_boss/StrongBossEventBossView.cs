@@ -129,8 +129,12 @@ public sealed class StrongBossChallengeButtonView : Component
 
     public void Initialize(StrongBossEventBossListViewModel viewModel)
     {
-        _buttonView.OnClick().Where(_ => viewModel.EventOpenStatus.Value == EventOpenStatusType.Playable).Subscribe(viewModel.OnBossChallenge.OnNext);
-        viewModel.EventOpenStatus.Subscribe(status => _grayOutImage.IsOn = status != EventOpenStatusType.Playable).RegisterTo(DestroyToken);
+        _buttonView.OnClick().Subscribe(viewModel.OnBossChallenge.OnNext);
+        viewModel.EventOpenStatus.Subscribe(status =>
+        {
+            _buttonView.Interactable = status == EventOpenStatusType.Playable;
+            _grayOutImage.IsOn = !_buttonView.Interactable;
+        }).RegisterTo(DestroyToken);
         viewModel.IsChallenging.Subscribe(isChallenging =>
         {
             foreach (var item in _challengingObjects) item.IsOn = isChallenging;

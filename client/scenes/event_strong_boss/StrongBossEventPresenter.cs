@@ -47,7 +47,11 @@ namespace Kelm.Scene.StrongBossEvent
         public override async Task OnOpenFinishedAsync()
         {
             var (top, ofEvent) = (_logic.TopViewModel, EventMaster);
-            if (_logic.BossListViewModel.IsNeedShowBossResult) await ShowBossResultAsync(isGiveUp: false);
+            try
+            {
+                if (_logic.BossListViewModel.IsNeedShowBossResult) await ShowBossResultAsync(isGiveUp: false);
+            }
+            catch (OperationCanceledException) { } // the server refused it; the challenge button asks again
             if (!this) return;
             if (ofEvent.IsPlayTerm())
             {
@@ -131,7 +135,9 @@ namespace Kelm.Scene.StrongBossEvent
         {
             var settled = await StrongBossResultUseCaseFactory.Create().GetAsync(_loadModel.EventId, isGiveUp);
             _logic.BossListViewModel.OnBossResultDisplayed();
-            var users = (await EventRankingUseCaseFactory.Create().GetAsync(_loadModel.EventId)).RankingUsers;
+            var users = _logic.EventRankingPopupViewModel.RankingUserInfos;
+            try { users = (await EventRankingUseCaseFactory.Create().GetAsync(_loadModel.EventId)).RankingUsers; }
+            catch (OperationCanceledException) { } // what was won is shown all the same
             _logic.UpdateStandings(settled.UserEventInfo.RankingInfo, users, settled.CumulativePoint);
             await EventStrongBossResultPresenter.ShowModuleAsync(new(settled, null, users, null, null, null));
         }
@@ -143,6 +149,7 @@ namespace Kelm.Scene.StrongBossEvent
         async Task ReloadAsync()
         {
             await CommonPopup.ShowNoticeAsync(StrongBossEventStrings.DateChangedPopupMessage);
+            if (!this) return;
             using var hold = InputBlockController.BlockWithUsing();
             await LoadAsync(_loadModel);
         }
