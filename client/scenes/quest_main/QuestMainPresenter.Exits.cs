@@ -40,6 +40,8 @@ partial class QuestMainPresenter
         {
             if (e is not OperationCanceledException) Debug.LogException(e); // a refused call has told the player why
         }
+        await Wait.Until(static () => !PresenterLoader.IsLoading.Value);
+        if (!this) return; // what looked like a failure was another way out, such as a battle with a boss who has just appeared
         ResetBattleSettings();
         if (_isLeaving)
         {

@@ -16,8 +16,9 @@ public static class PresenterHelper
         return GetLoadedScene<T>();
     }
 
+    /// <summary>Also one that is switched off, as a battle is behind its result.</summary>
     public static T GetLoadedPresenter<T>() where T : class, IPresenter =>
-        GetLoadedScene<T>().Roots.Select(static x => x.GetComponentBelow<T>()).FirstOrDefault(static x => x != null)
+        GetLoadedScene<T>().Roots.Select(static x => x.GetComponent<T>() ?? x.GetComponentBelow<T>()).FirstOrDefault(static x => x != null)
         ?? throw new InvalidOperationException("Presenterが存在しません");
 
     public static async Task<T> GetLoadedPresenterAsync<T>() where T : class, IPresenter
