@@ -37,11 +37,12 @@ public sealed class DungeonPopupSample : Component
             Kind.RecoverHp => DungeonRecoverHpPopup.ShowAsync(unit),
             Kind.Offering => DungeonDisableCharaRecoverPopup.ShowAsync(KingMaster.Get(6)),
             Kind.Recovered => DungeonEventRecoveredPopup.ShowAsync(new(KingMaster.Get(6))),
-            Kind.Rested => DungeonEventRecoveredPopup.ShowAsync(new(new DungeonRecoverPanelResult { MaxHp = maxHp, RestHp = maxHp / 3 * 2 })),
-            Kind.CheeredUp => DungeonEventRecoveredPopup.ShowAsync(new(new DungeonRecoverPanelResult { MaxHp = maxHp, RestHp = maxHp, RecoveredKingIds = [2, 6, 7] })),
+            Kind.Rested => ShowRestAsync(maxHp),
+            Kind.CheeredUp => ShowRestAsync(maxHp, 2, 6, 7),
             Kind.ChooseBuff => DungeonEventChooseBuffPopup.ShowAsync(new([MakeBuff(10), MakeBuff(8), MakeBuff(11)], [MakeBuff(3)], null)),
             Kind.OverrideBuff => DungeonEventOverrideBuffPopup.ShowAsync(new(new(MakeBuff(3)), new(MakeBuff(8)))),
-            Kind.Buffs => DungeonEventBuffListPopup.ShowAsync([.. DungeonBuffMaster.Table.All.Select(static buff => new DungeonBuffDataModel(MakeBuff(buff.BuffId)))]),
+            Kind.Buffs => DungeonEventBuffListPopup.ShowAsync(
+                [.. DungeonBuffMaster.Table.All.Select(static buff => new DungeonBuffDataModel(MakeBuff(buff.BuffId)))]),
             Kind.NoBuffs => DungeonEventBuffListPopup.ShowAsync([]),
             Kind.BattlePanel => ShowPanelAsync(dungeon, DungeonPanelType.Battle3, PanelState.CanSelect),
             Kind.RecoverPanel => ShowPanelAsync(dungeon, DungeonPanelType.Recover, PanelState.CanSelect),
@@ -49,6 +50,9 @@ public sealed class DungeonPopupSample : Component
             _ => DungeonDisableCharaListPopup.ShowAsync(dungeon),
         };
     }
+
+    static Task ShowRestAsync(uint maxHp, params uint[] kings) =>
+        DungeonEventRecoveredPopup.ShowAsync(new(new DungeonRecoverPanelResult { MaxHp = maxHp, RestHp = maxHp / 3 * 2, RecoveredKingIds = kings }));
 
     static DungeonBuff MakeBuff(uint id) => new() { BuffId = id, FloorNo = 40 };
 
@@ -66,14 +70,18 @@ public sealed class DungeonPopupSample : Component
     {
         var run = new DungeonDataModel(EventMaster.Table.All.First(static row => row.EventType == EventType.DungeonEvent));
         var pattern = DungeonPanelPatternMaster.Table.All.First();
-        run.UpdateFloor(new() { FloorNo = 7, PanelPatternId = pattern.PatternId, Panels = [new() { PanelId = pattern.Panels.First().PanelId, PanelType = DungeonPanelType.Start }] });
+        run.UpdateFloor(new()
+        {
+            FloorNo = 7, PanelPatternId = pattern.PatternId, Panels = [new() { PanelId = pattern.Panels.First().PanelId, PanelType = DungeonPanelType.Start }],
+        });
         run.UpdatePartyState(new()
         {
             RestHpPpm = 450_000,
             KingStateList =
             [
-                .. KingMaster.Table.All.Select((king, i) => new DungeonKingState { KingId = king.Id, Tension = (uint)(i % 2 == 0 ? Tension.PlusPlus : Tension.Plus) }),
-                .. KingMaster.Table.All.TakeLast(refusing).Select(static (king, i) => new DungeonKingState { KingId = king.Id, IsInvalid = true, EnableFloorNo = i == 0 ? 1_200u : 9 }),
+                .. KingMaster.Table.All.Select((king, i) => new DungeonKingState { KingId = king.Id, Tension = i % 2 == 0 ? 4u : 3 }),
+                .. KingMaster.Table.All.TakeLast(refusing)
+                    .Select(static (king, i) => new DungeonKingState { KingId = king.Id, IsInvalid = true, EnableFloorNo = i == 0 ? 1_200u : 9 }),
             ],
         });
         return run;

@@ -21,33 +21,28 @@ public interface IDungeonEventProductionModel
 /// <summary>What each production is about.</summary>
 public abstract class DungeonEventProductionModel
 {
-    public sealed class FloorStart(DungeonFloorDataModel floor) : IDungeonEventProductionModel
+    public sealed record FloorStart(DungeonFloorDataModel FloorDataModel) : IDungeonEventProductionModel
     {
         public ProductionType Type => ProductionType.FloorStart;
-        public DungeonFloorDataModel FloorDataModel => floor;
     }
 
-    public sealed class FloorGoal(DungeonFloorDataModel floor) : IDungeonEventProductionModel
+    public sealed record FloorGoal(DungeonFloorDataModel FloorDataModel) : IDungeonEventProductionModel
     {
         public ProductionType Type => ProductionType.FloorGoal;
-        public DungeonFloorDataModel FloorDataModel => floor;
     }
 
-    public sealed class SelectedBuff(DungeonBuffDataModel buff) : IDungeonEventProductionModel
+    public sealed record SelectedBuff(DungeonBuffDataModel BuffDataModel) : IDungeonEventProductionModel
     {
         public ProductionType Type => ProductionType.SelectedBuff;
-        public DungeonBuffDataModel BuffDataModel => buff;
     }
 
-    public sealed class HighTension(KingMaster king) : IDungeonEventProductionModel
+    public sealed record HighTension(KingMaster KingMaster) : IDungeonEventProductionModel
     {
         public ProductionType Type => ProductionType.HighTension;
-        public KingMaster KingMaster => king;
     }
 
-    public sealed class BadTension(KingMaster king) : IDungeonEventProductionModel
+    public sealed record BadTension(KingMaster KingMaster) : IDungeonEventProductionModel
     {
         public ProductionType Type => ProductionType.BadTension;
-        public KingMaster KingMaster => king;
     }
 }

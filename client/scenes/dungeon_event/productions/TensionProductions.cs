@@ -3,32 +3,31 @@ using Kelm.Sound;
 
 namespace Kelm.Scene.DungeonEvent;
 
-/// <summary>A King in high spirits has something to give.</summary>
-public sealed class HighTensionProduction : DungeonEventProductionBase<DungeonEventProductionModel.HighTension>
+/// <summary>A King's mood has changed, and he shows it.</summary>
+public abstract class TensionProductionBase<T> : DungeonEventProductionBase<T> where T : IDungeonEventProductionModel
 {
     readonly RichLabel _descriptionText = null!;
     readonly CharacterImageView _charaImageView = null!;
 
-    protected override async Task PlayAsync(DungeonEventProductionModel.HighTension model)
+    protected async Task PlayAsync(KingMaster king, MasterString message, AdvCharacterViewType viewType, SE sound)
     {
-        _descriptionText.Text = DungeonEventStrings.HighTensionMessage.Format(model.KingMaster.CharacterName);
-        await _charaImageView.UpdateViewAsync(model.KingMaster, AdvCharacterViewType.HighTension);
-        SE.DungeonEventHighTension.Play();
+        _descriptionText.Text = message.Format(king.CharacterName);
+        await _charaImageView.UpdateViewAsync(king, viewType);
+        sound.Play();
         await PlayBaseAnimationAsync();
     }
 }
 
-/// <summary>A King sulks.</summary>
-public sealed class BadTensionProduction : DungeonEventProductionBase<DungeonEventProductionModel.BadTension>
+/// <summary>In high spirits he has something to give.</summary>
+public sealed class HighTensionProduction : TensionProductionBase<DungeonEventProductionModel.HighTension>
 {
-    readonly RichLabel _descriptionText = null!;
-    readonly CharacterImageView _charaImageView = null!;
+    protected override Task PlayAsync(DungeonEventProductionModel.HighTension model) =>
+        PlayAsync(model.KingMaster, DungeonEventStrings.HighTensionMessage, AdvCharacterViewType.HighTension, SE.DungeonEventHighTension);
+}
 
-    protected override async Task PlayAsync(DungeonEventProductionModel.BadTension model)
-    {
-        _descriptionText.Text = DungeonEventStrings.BadTensionMessage.Format(model.KingMaster.CharacterName);
-        await _charaImageView.UpdateViewAsync(model.KingMaster, AdvCharacterViewType.BadTension);
-        SE.DungeonEventBadTension.Play();
-        await PlayBaseAnimationAsync();
-    }
+/// <summary>He sulks.</summary>
+public sealed class BadTensionProduction : TensionProductionBase<DungeonEventProductionModel.BadTension>
+{
+    protected override Task PlayAsync(DungeonEventProductionModel.BadTension model) =>
+        PlayAsync(model.KingMaster, DungeonEventStrings.BadTensionMessage, AdvCharacterViewType.BadTension, SE.DungeonEventBadTension);
 }

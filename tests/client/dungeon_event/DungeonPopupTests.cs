@@ -7,7 +7,7 @@ using Kelm.Scene.DungeonEvent;
 using Kelm.UseCase.UserStatus;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Dungeon;
+namespace Tests.DungeonEvent;
 
 /// <summary>What the popups of the dungeon know and decide, before anybody sees them.</summary>
 public sealed class DungeonPopupTests
@@ -18,12 +18,14 @@ public sealed class DungeonPopupTests
     {
         Load(
         [
-            Row<CommonValueMaster>(new { Id = (uint)CommonValueType.DungeonRecoverHpPerTension, Value = "20" }), Row<DungeonPanelPatternMaster>(new { PatternId = 1, BackgroundPath = "" }),
-            Row<DungeonPanelMaster>(new { PatternId = 1, PanelId = 1 }), .. Enumerable.Range(1, 3).Select(static id => Row<KingMaster>(new { Id = id })),
+            Row<CommonValueMaster>(new { Id = (uint)CommonValueType.DungeonRecoverHpPerTension, Value = "20" }),
+            Row<DungeonPanelPatternMaster>(new { PatternId = 1, BackgroundPath = "" }), Row<DungeonPanelMaster>(new { PatternId = 1, PanelId = 1 }),
+            .. Enumerable.Range(1, 3).Select(static id => Row<KingMaster>(new { Id = id })),
         ]);
         var dungeon = new DungeonDataModel(null!);
         dungeon.UpdateFloor(new() { PanelPatternId = 1, Panels = [new() { PanelId = 1 }] });
-        dungeon.UpdatePartyState(new() { RestHpPpm = 450_000, KingStateList = [new() { KingId = 1, Tension = 4 }, new() { KingId = 2, Tension = 3 }, new() { KingId = 3, Tension = 2 }] });
+        DungeonKingState[] moods = [new() { KingId = 1, Tension = 4 }, new() { KingId = 2, Tension = 3 }, new() { KingId = 3, Tension = 2 }];
+        dungeon.UpdatePartyState(new() { RestHpPpm = 450_000, KingStateList = moods });
         var unit = new EditUnitDataModel(new UserUnit(), [], null!, Row<UserLevelMaster>(new { Level = 1, Hp = 12_000 }));
         unit.SetEventInfo(new EditUnitDataDungeonEventInfoModel(dungeon));
         using var rest = new DungeonRecoverHpPopupViewModel(unit);
@@ -43,7 +45,8 @@ public sealed class DungeonPopupTests
     [Fact]
     public void A_choice_begins_with_what_was_picked_before()
     {
-        Load([.. new[] { (1, 0), (2, 5), (3, 5), (4, 6) }.Select(static buff => Row<DungeonBuffMaster>(new { BuffId = buff.Item1, BuffGroupId = buff.Item2, Description = "" }))]);
+        (int Id, int Group)[] buffs = [(1, 0), (2, 5), (3, 5), (4, 6)];
+        Load([.. buffs.Select(static buff => Row<DungeonBuffMaster>(new { BuffId = buff.Id, BuffGroupId = buff.Group, Description = "" }))]);
         DungeonBuff[] offered = [new() { BuffId = 1 }, new() { BuffId = 2 }, new() { BuffId = 4 }];
         Assert.Equal(1u, new DungeonEventChooseBuffPopupLogic(offered, null, null).SelectedBuff.Value.BuffId);
         var again = new DungeonEventChooseBuffPopupLogic(offered, [new() { BuffId = 3 }], new(new() { BuffId = 2 }));
@@ -57,7 +60,8 @@ public sealed class DungeonPopupTests
     public void The_way_to_a_panel_costs_ap(uint cost, int after, bool isEnough)
     {
         ReactiveUserStatusModel.Instance.InternalUpdate(new UserStatus { LevelAndExp = new() { Level = 1 }, Stamina = new() { Current = 3 } });
-        var panel = new DungeonEventPanelViewModel(new(new() { PanelType = DungeonPanelType.Battle1, NeedStamina = cost }, Row<DungeonPanelMaster>(new { Depth = 2 })), false);
+        var data = new DungeonPanel { PanelType = DungeonPanelType.Battle1, NeedStamina = cost };
+        var panel = new DungeonEventPanelViewModel(new(data, Row<DungeonPanelMaster>(new { Depth = 2 })), isFinishedPlayTerm: false);
         var way = new DungeonEventPanelConfirmPopupViewModel(panel, null);
         Assert.Equal((after, isEnough, true, false, 0u), (way.AfterStamina, way.IsEnough, way.CanSelect, way.IsActioned, way.MaxHp));
         panel.SetHidden(true);
