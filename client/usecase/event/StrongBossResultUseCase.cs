@@ -1,4 +1,5 @@
 using Api.Event.StrongBoss.Result;
+using Kelm.Repository;
 using Kelm.UseCase.Reward;
 
 namespace Kelm.UseCase.Event;
@@ -16,9 +17,12 @@ public static class StrongBossResultUseCaseFactory
 
 sealed class StrongBossResultInteractor : UseCaseBase, IStrongBossResultUseCase
 {
+    [Repository] readonly IUserEventInfoRepository _userEventInfoRepository = null!;
+
     public async Task<Response> GetAsync(uint eventId, bool isGiveUp)
     {
         var response = await new Request { EventId = eventId, IsGiveUp = isGiveUp }.ConnectAsync();
+        _userEventInfoRepository.Update(response.UserEventInfo); // the event's banners show the new rank at once
         await RewardResultUseCaseFactory.Create().UpdateRepositoryAsync(response.RewardResult);
         return response;
     }
