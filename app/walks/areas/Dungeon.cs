@@ -11,8 +11,8 @@ static class Dungeon
 
     /// <summary>
     /// <c>dungeon hp 40</c>: the party in the dungeon has so many per cent of its HP left; <c>dungeon mood 2 MinusMinus</c>: a King there
-    /// is in this mood, and in the worst he refuses to fight on the next floor too; <c>dungeon road 10 21 30</c>: it has come this way. To be
-    /// said before the dungeon opens.
+    /// is in this mood, and in the worst he refuses to fight on the next floor too; <c>dungeon road 10 21 30</c>: it has come this way.
+    /// <c>dungeon sulks</c>: whoever fights there comes back in the worst of moods. To be said before the dungeon opens.
     /// </summary>
     [WalkCommand("dungeon")]
     static void Change(WalkLine line)
@@ -31,6 +31,9 @@ static class Dungeon
                 break;
             case "road":
                 for (var i = 1; i < line.Words.Count; i++) run.Floor.Panels.First(panel => panel.PanelId == line.Whole(i)).State = DungeonPanelDataModel.StateReached;
+                break;
+            case "sulks":
+                DungeonDebug.IsInvariablyMinTension = true;
                 break;
             default: throw line.Wrong("that can't be said of the dungeon");
         }
