@@ -1,7 +1,7 @@
 namespace Walking;
 
 /// <summary>The game as a player sees it: what can be read and what can be tapped.</summary>
-static class Sight
+public static class Sight
 {
     public static bool IsOpen(string scene) => Scenes.Find(scene) is { IsLoaded: true } && Scenes.All.All(static s => s.IsLoaded);
 
@@ -35,7 +35,7 @@ static class Sight
     public static Vector2? FindPath(string path) => Scenes.FindObject(path) is { } found ? TapPoint(found) : null;
 
     /// <summary>Everything that takes a touch and can be reached.</summary>
-    public static IEnumerable<Touchable> Touchables() =>
+    internal static IEnumerable<Touchable> Touchables() =>
         from canvas in Canvas.All
         where canvas.IsShown
         from taker in canvas.Object.GetComponentsBelow<IPointerDown>()

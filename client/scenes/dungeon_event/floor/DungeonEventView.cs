@@ -12,10 +12,13 @@ namespace Kelm.Scene.DungeonEvent;
 public sealed class DungeonEventView : Component
 {
     const uint MaxShownFloor = 999999;
-    const float StepSeconds = 0.25f;
+    const float StepSeconds = 0.25f, CurtainSeconds = 0.2f;
 
     readonly Image _background = null!, _logoImage = null!;
     readonly ManagedCanvasHolder _canvasHolder = null!;
+
+    /// <summary>Behind it one floor makes way for another.</summary>
+    readonly CanvasGroup _curtain = null!;
     readonly SceneObject _eventEndedView = null!;
     readonly AttributeIconView _attributeIconView = null!;
     readonly RichLabel _currentFloorText = null!, _maxArrivalFloorText = null!;
@@ -48,6 +51,8 @@ public sealed class DungeonEventView : Component
 
     public async Task UpdateViewAsync(DungeonEventViewModel viewModel, bool isInit, ExclamationIconViewModel? overrideExclamationIcon)
     {
+        _curtain.Object.IsOn = !isInit;
+        if (!isInit) await _curtain.FadeTo(1, CurtainSeconds).LinkTo(this).AsTask();
         _disposable.Clear();
         _viewModel = viewModel;
         var floor = viewModel.FloorData;
@@ -58,6 +63,7 @@ public sealed class DungeonEventView : Component
         _currentFloorText.Text = DungeonEventStrings.Floor.Format(floor.FloorNo);
         _patternView.SetupUserImage(CurrentPanel, overrideExclamationIcon, isInit);
         viewModel.BadgeModel.CanReceiveMissionCount.Subscribe(_missionBadge.SetBadge).AddTo(_disposable);
+        OpenCurtain();
     }
 
     public void UpdateMaxArrivalFloorText(uint maxFloorNo) =>
@@ -77,6 +83,8 @@ public sealed class DungeonEventView : Component
         _patternView.PlayUserExclamation(type.IsNone() ? CurrentPanel.PanelType : type, iconType, isInit);
 
     public void StopUserExclamation() => _patternView.StopUserExclamation();
+
+    void OpenCurtain() => _curtain.FadeTo(0, CurtainSeconds).LinkTo(this).OnComplete(() => _curtain.Object.IsOn = false);
 
     protected override void OnDestroyed()
     {
