@@ -1,6 +1,6 @@
 """The stages of the events, each on its own piece of land like the places of the map: 208 × 184."""
 from signs import *
-from quests import land
+from quests import land, on
 from festival import firework
 from stars import dome, fir
 
@@ -20,8 +20,10 @@ EARTH, SNOW, FLOOR = ('#D9A87A', '#A0704A'), ('#F2F7FF', '#A9BEDC'), ('#8A7A92',
 
 
 def festival_():
-    apple = lambda x: P(f'M{x-1.5} -22V-32H{x+1.5}V-22Z', '#E9CF9C', None) + C(x, -38, 8, verm, 0) + C(x - 2.5, -40.5, 2, white, None)
-    sweets = booth(0, 44, 1.25, verm, ''.join(apple(x) for x in (-28, -10, 8, 26)))
+    robe = lambda x, y, c, d, t: G(P('M-18 -40H18L52 -30L48 8L26 2V52H-26V2L-48 8L-52 -30Z', c, 1) + P('M-26 8H26V24H-26Z', d, 0) + P('M-13 -40L0 -12L13 -40L7 -40L0 -24L-7 -40Z', white, 0) + ''.join(P(stard(u, v, 7, 0.36, 8), t, None) for u, v in ((-36, -12), (36, -16), (-13, 40), (14, 34))), x, y, 0.8)
+    clothes = P('M-80 -44H80V-38H-80ZM-76 -50H-70V48H-76ZM70 -50H76V48H70Z', '#8A5A3C', 0) + robe(-34, -6, '#2E4A8E', saff, '#BFD8F2') + robe(36, -6, verm, white, '#FFD98A')
+    bench = P('M-66 16H66V26H-66ZM-58 26H-50V52H-58ZM50 26H58V52H50Z', '#9C6238', 1) + ''.join(G(P('M-8 -6H8V6H-8Z', c, 0), x, y, r=x * 7) for x, y, c in ((-52, 10, teal), (-38, 8, verm), (-44, -4, saff), (-26, 10, white), (-32, -4, sky), (-38, -16, verm), (-14, 9, saff), (-22, -2, teal), (6, 12, verm), (64, 44, saff), (30, 48, teal), (-20, 50, sky)))
+    bench += on('scissors', 30, -14, 1.35, -20)
     fish = lambda x, y, c, r: G(P('M-12 0Q-4 -8 6 0L13 -6V6L6 0Q-4 8 -12 0Z', c, 0), x, y, r=r)
     pool = P('M-74 14Q-74 -8 0 -8Q74 -8 74 14V34Q60 52 0 52Q-60 52 -74 34Z', '#3E78A8', 1) + E(0, 14, 72, 22, '#7FC4DC') + fish(-34, 12, verm, 10) + fish(10, 22, saff, -14) + fish(36, 8, verm, 30) + fish(-6, 4, white, -30)
     scoop = G(f'<circle cx="0" cy="0" r="17" fill="#FFFFFF" fill-opacity=".7" stroke="{verm}" stroke-width="5"/>' + P('M-3 17H3V46H-3Z', verm, 0), 48, -44, r=24)
@@ -29,15 +31,14 @@ def festival_():
     masks = booth(0, 46, 1.25, plum, face(-27, white, C(0, 6, 2.4, verm, None)) + face(1, '#F2B33D', C(0, 6, 2.4, ink, None)) + face(28, '#8FD0C4', C(0, 6, 2.4, verm, None)))
     tower_ = P('M-40 44L-28 -30H28L40 44H30L20 -22H-20L-30 44Z', '#8A5A3C', 1) + P('M-36 4H36V10H-36Z', '#8A5A3C', 0) + P('M-44 -32H44V-24H-44Z', '#B5793E', 0) + P('M-40 -40H40V-30H-40ZM-40 -40h4v-24h-4ZM36 -40h4v-24h-4Z', verm, 0)
     tower_ += G(P('M-16 -12H16V12H-16Z', verm, 0) + E(-16, 0, 5, 12, cream, 0) + E(16, 0, 5, 12, cream, 0), 0, -50) + P('M-52 -62L0 -88L52 -62Z', '#3E3466', 1) + lamp(-60, -30) + lamp(50, -30)
-    bridge = P('M-84 30Q0 -50 84 30V44Q0 -28 -84 44Z', verm, 1) + ''.join(P(f'M{x-2.5} {y}V{y-30}H{x+2.5}V{y}Z', vermD, 0) for x, y in ((-66, 18), (-34, 0), (0, -8), (34, 0), (66, 18))) + P('M-80 4Q0 -66 80 4V10Q0 -58 -80 10Z', vermD, 0) + lamp(-34, -52, saff) + lamp(34, -52, saff)
     tube = G(P('M-13 0L-10 -54H10L13 0Z', '#4A6A4A', 1) + P('M-13 -18H13V-12H-13ZM-12 -40H12V-34H-12Z', saff, 0), -4, 46, 1.1) + firework(-4, -42, 42, verm, saff, 14, False) + firework(58, -30, 22, '#7FD0C4', white, 12, False) + firework(-62, -26, 20, '#D98AC4', white, 12, False)
-    river_ = P('M-90 26Q0 14 90 26Q70 56 0 60Q-70 56 -90 26Z', '#4A88B4', None)
+    listener = P('M-12 -80Q-34 -104 -26 -128Q-8 -112 -3 -84ZM12 -80Q34 -104 26 -128Q8 -112 3 -84Z', '#4A3A78', 1) + P('M-12 -88Q-23 -104 -20 -116Q-10 -106 -7 -88ZM12 -88Q23 -104 20 -116Q10 -106 7 -88Z', teal, None)
     return {
-        '1': land(*EARTH) + sweets + lamp(-84, -26) + lamp(76, -26),
-        '2': land(*EARTH) + pool + scoop,
-        '3': land(*EARTH) + masks,
-        '4': land(*EARTH) + tower_,
-        '5': land(*EARTH) + river_ + bridge,
+        '1': land(*EARTH) + clothes,
+        '2': land(*EARTH) + bench,
+        '3': land(*EARTH) + pool + scoop,
+        '4': land('#5E5080', '#3E3460') + masks + lamp(-84, -26) + lamp(76, -26),
+        '5': land(*EARTH) + G(listener + tower_, 0, 8, 0.86),
         '6': land('#5E5080', '#3E3460') + tube,
     }
 
@@ -62,7 +63,7 @@ def stars_():
         '3': land(*SNOW) + lake + fir(-60, 20, 0.5, '#4A6A8E') + fir(56, 16, 0.6, '#4A6A8E'),
         '4': land(*SNOW) + G(dome(0, 0, 0.52), 0, 46),
         '5': land(*SNOW) + steps + star(30, -44, 15, GLOW, 1),
-        '6': land(*SNOW) + peak_ + ''.join(star(x, y, r, GLOW, 0, 0.4, 4) for x, y, r in ((-46, -54, 9), (-24, -76, 8), (0, -84, 12), (24, -76, 8), (46, -54, 9))),
+        '6': land(*SNOW) + peak_ + ''.join(star(x, y, r, GLOW, 0, 0.4, 4) for x, y, r in ((-66, 44, 9), (-38, 54, 8), (-4, 50, 12), (30, 56, 8), (62, 42, 9))),
     }
 
 
