@@ -20,7 +20,7 @@ public sealed class DungeonPopupSample : Component
 
     enum Kind
     {
-        RecoverHp, Refusing, NobodyRefuses, Offering, Recovered, Rested, CheeredUp,
+        RecoverHp, Refusing, ManyRefuse, NobodyRefuses, Offering, Recovered, Rested, CheeredUp,
         ChooseBuff, OverrideBuff, Buffs, NoBuffs, BattlePanel, RecoverPanel, FarPanel,
     }
 
@@ -28,7 +28,7 @@ public sealed class DungeonPopupSample : Component
 
     Task ShowAsync()
     {
-        var dungeon = MakeRun(_kind == Kind.NobodyRefuses ? 0 : 3);
+        var dungeon = MakeRun(refusing: _kind switch { Kind.NobodyRefuses => 0, Kind.ManyRefuse => 7, _ => 3 });
         var unit = UnitEditUseCaseFactory.Create().Get(1)!;
         unit.SetEventInfo(new EditUnitDataDungeonEventInfoModel(dungeon));
         var maxHp = unit.FrameListTotalHpValue;
