@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Kelm.ADV;
 using Kelm.MockServer;
 using Kelm.Network;
 using Kelm.Scene.MyPage;
@@ -114,6 +115,8 @@ sealed class HomeScreen : IBenchRow
         var isThere = Wait.Until(static () => Scenes.Find("GlobalModules") != null && !InputBlockController.IsBlocking && Scenes.Active.Roots.Any(static root => root.GetComponent<MyPagePresenter>() != null));
         while (!isThere.IsCompleted) Step();
         for (var i = 0; i < 5 / Frame; i++) Step();
+        ADVInstanceManager.ExitCurrentAsync().Forget(); // the story that waits for every new player
+        for (var i = 0; i < 1 / Frame; i++) Step();
     }
 
     /// <summary>A frame while something is loading, which takes real time.</summary>
