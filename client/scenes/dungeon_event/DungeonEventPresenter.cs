@@ -142,8 +142,11 @@ public sealed class DungeonEventPresenter : EventPresenterBase<DungeonEventPrese
 
     async Task MoveAsync(DungeonEventPanelViewModel panel)
     {
-        using (InputBlockController.BlockWithUsing()) await _view.MoveUserImageAsync(panel.PanelData);
-        try { await Logic.NextPanelAsync(panel.PanelId); }
+        try
+        {
+            using (InputBlockController.BlockWithUsing()) await _view.MoveUserImageAsync(panel.PanelData);
+            await Logic.NextPanelAsync(panel.PanelId);
+        }
         finally
         {
             Logic.ViewModel.UpdatePanelViewModel(null);
@@ -174,7 +177,7 @@ public sealed class DungeonEventPresenter : EventPresenterBase<DungeonEventPrese
             return;
         }
         await _stageInfoView.UpdateViewAsync(new(Logic.DungeonDataModel.CurrentQuestStage!, new()));
-        _stageInfoView.Show();
+        if (Logic.IsShowStageInfo.Value) _stageInfoView.Show();
     }
 
     void OpenUnitEdit() => UnitEditPopupPresenter.ShowModuleAsync(

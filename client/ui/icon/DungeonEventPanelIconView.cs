@@ -9,9 +9,14 @@ public enum PanelEffectType { None, Start, End, Battle1, Battle2, Battle3, Battl
 /// <summary>A panel of a dungeon: its plate, and what waits on it.</summary>
 public class DungeonEventPanelIconView : Component
 {
+    const float FaintEffect = 0.3f;
+
     readonly Image _panelImage = null!, _iconImage = null!, _iconShadowImage = null!;
     readonly Color _hideColor;
     readonly SceneObject? _currentEffectView, _effectView;
+
+    /// <summary>The effect of a panel that can't be reached any more is faint.</summary>
+    readonly CanvasGroup? _effectCanvasGroup;
 
     /// <summary>One clip for each <see cref="PanelEffectType"/>.</summary>
     readonly AnimationClipsPlayer? _effectAnimationClipsPlayer;
@@ -69,7 +74,11 @@ public class DungeonEventPanelIconView : Component
         _iconShadowImage.Object.IsOn = _iconImage.Object.IsOn;
     }
 
-    void Tint(bool isHide) => _iconImage.Color = _panelImage.Color = isHide ? _hideColor : Color.White;
+    void Tint(bool isHide)
+    {
+        _iconImage.Color = _panelImage.Color = isHide ? _hideColor : Color.White;
+        _effectCanvasGroup.OrNull()?.Alpha = isHide ? FaintEffect : 1;
+    }
 
     void ShowEffect(DungeonEventPanelIconViewModel viewModel, bool isWanted)
     {
