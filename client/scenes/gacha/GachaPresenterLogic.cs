@@ -19,11 +19,16 @@ public sealed class GachaPresenterLogic
 
     public static async Task<GachaPresenterLogic> CreateAsync(uint selectedGachaGroupId) => new(await new Request().ConnectAsync(), selectedGachaGroupId);
 
-    /// <summary>Asks anew. When there is nothing left, what is on the screen stays.</summary>
+    /// <summary>
+    /// Asks anew. Without an answer, or when there is nothing left, what is on the screen stays: the player has just drawn, or has been told
+    /// why he can't.
+    /// </summary>
     public async Task ReloadAsync()
     {
-        GachaDataModel[] gachas = [.. ToGachaDataModels(await new Request().ConnectAsync())];
+        var response = await new Request { ErrorHandler = static _ => Task.FromResult(true) }.ConnectAsync();
+        GachaDataModel[] gachas = response == null ? [] : [.. ToGachaDataModels(response)];
         if (gachas.Length > 0) GachaSceneViewModel.UpdateList(gachas);
+        else GachaSceneViewModel.Selected.Resend();
     }
 
     /// <summary>After a draw: a gacha that is used up may go; of the others only the numbers change.</summary>

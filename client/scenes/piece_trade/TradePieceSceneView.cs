@@ -71,6 +71,7 @@ public sealed class TradePieceSceneView : Component
         }
         _listItemViewContent.AnchoredPosition = default;
         _emptyView.IsOn = !_viewModel.HasItems;
+        _allSelectedButton.Interactable = _viewModel.HasItems;
     }
 
     public async Task ShowFilterPopupAsync()

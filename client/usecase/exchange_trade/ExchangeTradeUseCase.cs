@@ -25,7 +25,9 @@ sealed class ExchangeTradeInteractor : UseCaseBase, IExchangeTradeUseCase
     public async Task<IEnumerable<TradeReward>> GetListAsync(ItemTradeViewType type)
     {
         var offers = (await new Request().ConnectAsync()).TradeRewards;
-        return type == ItemTradeViewType.None ? offers : offers.Where(offer => ItemTradeGroupMaster.GetOrDefault(offer.ItemTradeGroupId)?.ItemTradeViewType == type);
+        return type == ItemTradeViewType.None
+            ? offers
+            : offers.Where(offer => ItemTradeGroupMaster.GetOrDefault(offer.ItemTradeGroupId)?.ItemTradeViewType == type);
     }
 
     public async Task<Api.ItemTrade.Trade.Response> TradeAsync(TradeReward tradeReward, uint tradeCount)

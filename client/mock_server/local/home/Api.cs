@@ -15,8 +15,8 @@ namespace Api.Mypage
         static readonly MenuBanner[] s_banners =
         [
             Banner(2, BannerCategory.Gacha, "draw", "扉のむこうに、つぎの王さま", "/MoveTo/Gacha", BannerPosition.MyPage, BannerPosition.Menu, BannerPosition.News),
-            Banner(3, BannerCategory.Shop, "crystals", "結晶の夜店、ひらいてます", "/MoveTo/Shop/2", BannerPosition.MyPage, BannerPosition.News),
-            Banner(4, BannerCategory.Campaign, "missions", "はじめての任務で、結晶をどうぞ", "/MoveTo/Mission", BannerPosition.MyPage, BannerPosition.Menu,
+            Banner(3, BannerCategory.Shop, "crystals", "クリスタルの夜店、ひらいてます", "/MoveTo/Shop/2", BannerPosition.MyPage, BannerPosition.News),
+            Banner(4, BannerCategory.Campaign, "missions", "はじめての任務で、クリスタルをどうぞ", "/MoveTo/Mission", BannerPosition.MyPage, BannerPosition.Menu,
                 BannerPosition.News),
         ];
 

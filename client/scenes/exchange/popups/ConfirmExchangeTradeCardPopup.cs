@@ -5,6 +5,7 @@ using Kelm.UIParts.Card;
 using Kelm.UIParts.Icon.AttributeIcon;
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.Reward;
+using Kelm.UseCase.Card;
 using Kelm.UseCase.Item;
 
 namespace Kelm.Popup.ConfirmExchangeTradeCard;
@@ -34,6 +35,9 @@ public sealed class ConfirmExchangeTradeCardPopupViewModel(ExchangeTradeCardData
     public uint CurrencyHoldings => UserItemUseCaseFactory.Create().GetNumber(RequireItemMaster);
     public bool IsNotEnoughCurrency => CurrencyHoldings < Cost;
 
+    /// <summary>Then the trade brings only a piece of the card.</summary>
+    public bool IsOwned => UserCardUseCaseFactory.Create().GetOrDefault(CardMaster.Id) != null;
+
     public bool IsUnlimited => ExchangeableLimit == 0;
     public uint RemainCount => offer.TimesRemain;
     public uint ExchangeableLimit => offer.TimesLimit;
@@ -50,7 +54,7 @@ public sealed class ConfirmExchangeTradeCardPopup
     const int YesTaskId = 1;
 
     readonly RichLabel _descriptionText = null!, _holdingsText = null!, _afterHoldingsText = null!, _exchangeableCountText = null!, _warningText = null!;
-    readonly SceneObject _exchangeable = null!, _warning = null!;
+    readonly SceneObject _exchangeable = null!, _warning = null!, _ownedNotice = null!;
     readonly CardImageView _cardImageView = null!;
     readonly AttributeIconView _attributeIconView = null!;
     readonly Image _requireItemImage = null!;
@@ -93,5 +97,6 @@ public sealed class ConfirmExchangeTradeCardPopup
         _warningText.Text = viewModel.IsNotEnoughExchangeTimes
             ? ConfirmExchangeTradeCardPopupStrings.WarningNotEnoughExchangeTimes
             : ConfirmExchangeTradeCardPopupStrings.WarningNotEnoughItems;
+        _ownedNotice.IsOn = viewModel.IsOwned && !_warning.IsOn;
     }
 }

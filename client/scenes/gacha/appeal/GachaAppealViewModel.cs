@@ -17,7 +17,8 @@ public sealed class GachaAppealViewModel(AppealProductionOpeningType openingType
         : this(openingType, cards.Select(card => (card.Card, card.ActionIndex, withMovie))) { }
 
     public AppealProductionOpeningType OpeningType { get; } = openingType;
-    public GachaAppealCardViewModel[] CardList { get; } = [.. cards.Select(static card => new GachaAppealCardViewModel(card.Card, card.ActionIndex, card.WithMovie))];
+    public GachaAppealCardViewModel[] CardList { get; } =
+        [.. cards.Select(static card => new GachaAppealCardViewModel(card.Card, card.ActionIndex, card.WithMovie))];
 }
 
 /// <summary>A card with the skill that it is known for.</summary>

@@ -36,6 +36,7 @@ public sealed class GachaProductionPresenter : PopupModulePresenterBase<GachaPro
         SetViewActive(false);
         _canvasHolder.UpdateOrder(CanvasSortOrder.GachaProduction);
         GlobalModulesPresenter.Instance?.CameraManager.AddCamera(_baseCamera).RegisterTo(DestroyToken);
+        GlobalModulesPresenter.Instance?.MissionNotices.HoldBack().RegisterTo(DestroyToken);
         return base.OnLoadAsync();
     }
 

@@ -37,6 +37,7 @@ public sealed class GlobalModulesPresenter : Component, IModulePresenter
 
     public GlobalUIPresenter GlobalUI => _globalUI;
     public CameraStackingManager CameraManager => _cameraManager;
+    public GlobalUIMissionNoticeView MissionNotices => _missionNoticeView;
 
     public void ShowCaution(string text) => _cautionView.Show(text);
 

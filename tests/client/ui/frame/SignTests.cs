@@ -62,5 +62,15 @@ public sealed class SignTests : IDisposable
         Assert.Equal("任務2", Told());
         FrameStage.Run(6);
         Assert.Equal("", Told());
+
+        Achieve(1);
+        FrameStage.Run(1);
+        var show = notice.HoldBack();
+        Achieve(2);
+        FrameStage.Run(1);
+        Assert.Equal("", Told());
+        show.Dispose();
+        FrameStage.Run(1);
+        Assert.Equal("任務1", Told());
     }
 }

@@ -15,11 +15,23 @@ public sealed class GlobalUIMissionNoticeView : Component
     readonly RichLabel _noticeText = null!;
     readonly Queue<IMissionMaster> _missionMasters = [];
     Tween? _sequence;
+    int _shows;
 
     public void Initialize()
     {
         MissionUpdateDataUseCaseFactory.Create().OnUpdate().Subscribe(Enqueue).RegisterTo(DestroyToken);
         ResetView();
+    }
+
+    /// <summary>Nothing slides over a show. What was on its way comes when the show is over.</summary>
+    public IDisposable HoldBack()
+    {
+        _shows++;
+        ResetView();
+        return Disposable.Create(() =>
+        {
+            if (--_shows == 0 && this) ShowNext();
+        });
     }
 
     /// <summary>Who is still led through his first evening has not heard of missions.</summary>
@@ -28,12 +40,12 @@ public sealed class GlobalUIMissionNoticeView : Component
         if (!TutorialProgressUseCaseFactory.Create().IsFinished()) return;
         if (mission.MissionType.GetMaster(mission.MissionMasterId) is not { } master) return;
         _missionMasters.Enqueue(master);
-        if (_sequence == null) ShowNext();
+        if (_sequence == null && _shows == 0) ShowNext();
     }
 
     void ShowNext()
     {
-        if (!_missionMasters.TryDequeue(out var mission))
+        if (!_missionMasters.TryPeek(out var mission))
         {
             ResetView();
             return;
@@ -45,7 +57,11 @@ public sealed class GlobalUIMissionNoticeView : Component
             .Append(_rectTransform.MoveYTo(ShowHeight, SlideDuration))
             .Pause(HoldDuration)
             .Append(_rectTransform.MoveYTo(_rectTransform.Size.Y, SlideDuration))
-            .OnComplete(ShowNext).Unscaled().LinkTo(this);
+            .OnComplete(() =>
+            {
+                _missionMasters.Dequeue();
+                ShowNext();
+            }).Unscaled().LinkTo(this);
     }
 
     void ResetView()
