@@ -50,7 +50,7 @@ public static class Sight
     {
         if (target.Transform is not UiRect rect) return null;
         var area = rect.Area;
-        foreach (var share in (ReadOnlySpan<Vector2>)[new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f)])
+        foreach (var share in (ReadOnlySpan<Vector2>)[new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.03f, 0.5f)])
         {
             var point = Canvas.LocalToScreen(area.Min + area.Size * share, rect);
             var hit = Hits.At(point);

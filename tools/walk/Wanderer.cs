@@ -19,7 +19,7 @@ sealed class Wanderer(IWalkedGame game)
     ];
 
     /// <summary>What the game tells its makers when somebody is too quick. Nothing is wrong then.</summary>
-    static readonly string[] s_meant = ["すでに開いているPopupModule", "is already loading"];
+    static readonly string[] s_meant = ["すでに開いているPopupModule", "読み込み中のModule", "is already loading"];
 
     readonly Random _chance = new(Dice.Next(0, int.MaxValue));
     readonly Dictionary<string, int> _touched = [];

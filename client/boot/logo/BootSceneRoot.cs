@@ -43,7 +43,7 @@ public sealed class BootSceneRoot : Component
         catch (Exception e) when (e is not RebootApplicationException && this)
         {
             // Nobody else would ever take the logo away.
-            Debug.LogException(e);
+            if (e is not OperationCanceledException) Debug.LogException(e); // whoever begins anew while the game still begins is no fault
             throw new RebootApplicationException(StorageErrors.TextOf(e) ?? ProjectInitializerStrings.NetworkErrorMsg);
         }
         _curtain.Play();
