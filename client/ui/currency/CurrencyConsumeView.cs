@@ -25,8 +25,8 @@ public sealed class CurrencyConsumeView : Component
     public void UpdateView(uint freeNum, uint paymentNum, int consumeFreeNum, int consumePaymentNum)
     {
         _freeContainer.IsOn = consumePaymentNum == 0;
-        var afterFree = (int)freeNum - consumeFreeNum;
-        var afterPayment = (int)paymentNum - consumePaymentNum + Math.Min(afterFree, 0);
+        var afterFree = freeNum - (long)consumeFreeNum;
+        var afterPayment = paymentNum - (long)consumePaymentNum + Math.Min(afterFree, 0);
         IsEnough = afterPayment >= 0;
         _freeText.Text = EnoughFormat.Format(freeNum);
         _paymentText.Text = EnoughFormat.Format(paymentNum);
