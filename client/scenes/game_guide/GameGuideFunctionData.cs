@@ -20,7 +20,8 @@ public sealed record GameGuideFunctionData
         var named = string.IsNullOrEmpty(ObjectName) ? null : Scenes.FindObject(ObjectName);
         if (Type == nameof(SceneObject)) return named ?? Scenes.GetComponents<Transform>().FirstOrDefault()?.Object;
         var type = ClassNames.FindComponent(Type!);
-        return named?.GetComponentsBelow<Component>().FirstOrDefault(type.IsInstanceOfType) ?? Scenes.GetComponents<Component>().FirstOrDefault(type.IsInstanceOfType);
+        return named?.GetComponentsBelow<Component>().FirstOrDefault(type.IsInstanceOfType)
+            ?? Scenes.GetComponents<Component>().FirstOrDefault(type.IsInstanceOfType);
     }
 
     public void Invoke()
@@ -30,7 +31,8 @@ public sealed record GameGuideFunctionData
         (method.Invoke(receiver, args) as Task)?.Forget();
     }
 
-    internal MethodInfo? FindMethod(Type receiver) => System.Array.Find(receiver.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic),
+    internal MethodInfo? FindMethod(Type receiver) => System.Array.Find(
+        receiver.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic),
         method => method.Name == Method && method.GetParameters().Length == Args.Count);
 
     static object? Convert(string text, Type type)

@@ -26,7 +26,8 @@ public static class GameGuideLoader
         public async Task InitializeAsync(CancellationToken ct)
         {
             var parent = GlobalModulesPresenter.Instance!.CreationParent;
-            var template = await CommonAssetLoader.LoadAsync<GameGuideView>(ViewPath) ?? throw new FileNotFoundException("There is no template for guides.", ViewPath);
+            var template = await CommonAssetLoader.LoadAsync<GameGuideView>(ViewPath)
+                ?? throw new FileNotFoundException("There is no template for guides.", ViewPath);
             ct.ThrowIfCancellationRequested();
             _view = template.Clone(parent);
             _view.Initialize();

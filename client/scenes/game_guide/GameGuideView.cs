@@ -53,7 +53,7 @@ public sealed partial class GameGuideView : Component
         Object.IsOn = true;
         try
         {
-            await FadeAsync(1);
+            using (InputBlockController.BlockWithUsing()) await FadeAsync(1);
             foreach (var step in viewModel.Array) await ShowAsync(step, ReferenceEquals(step, viewModel.Array[^1]));
             await FadeAsync(0);
         }

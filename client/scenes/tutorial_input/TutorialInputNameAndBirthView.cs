@@ -39,7 +39,8 @@ public sealed class TutorialInputNameAndBirthView : Component
         using var subscriptions = new CompositeDisposable();
         var result = new TaskCompletionSource<string?>();
         _inputFieldView.Text = UserDataGenderHelper.GetDefaultName(gender);
-        _inputFieldView.Changed.Subscribe(text => _inputFieldView.Text = InputTextChecker.Correct(text, InputTextChecker.PlayerNameMaxLength)).AddTo(subscriptions);
+        _inputFieldView.Changed
+            .Subscribe(text => _inputFieldView.Text = InputTextChecker.Correct(text, InputTextChecker.PlayerNameMaxLength)).AddTo(subscriptions);
         ShowBirthDay(TutorialInputStrings.MonthValueFirst, TutorialInputStrings.DayValueFirst);
         _monthButtonView.OnClick().Merge(_dayButtonView.OnClick()).Subscribe(_ => BirthSelectPopup.ShowAsync(logic).Forget()).AddTo(subscriptions);
         logic.OnDecideBirth.Subscribe(decided =>
@@ -52,7 +53,8 @@ public sealed class TutorialInputNameAndBirthView : Component
         _cancelButtonView.OnClick().Subscribe(_ => result.TrySetResult(null)).AddTo(subscriptions);
         return await result.Task.WaitAsync(DestroyToken);
 
-        void ShowBirthDay(MasterString month, MasterString day) => (_monthText.Text, _dayText.Text) = (month.Format(logic.Month.Value), day.Format(logic.Day.Value));
+        void ShowBirthDay(MasterString month, MasterString day) =>
+            (_monthText.Text, _dayText.Text) = (month.Format(logic.Month.Value), day.Format(logic.Day.Value));
 
         async Task ConfirmAsync()
         {

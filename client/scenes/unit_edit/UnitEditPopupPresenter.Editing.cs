@@ -169,6 +169,7 @@ public sealed partial class UnitEditPopupPresenter
     /// <summary>A frame can be another one after a change: a King who left has an empty one in his place.</summary>
     void ShowEdited(int frameId)
     {
+        if (!this) return; // the player was quicker than the popup that asked him
         var frame = CurrentUnit.FrameList[frameId];
         if (frame.HasData) ShowPanels(frame);
         else _panelClosing?.TrySetResult();

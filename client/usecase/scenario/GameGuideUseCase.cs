@@ -1,3 +1,5 @@
+using Vintrel.Input;
+
 namespace Kelm.UseCase.Scenario;
 
 /// <summary>A guide over the real screens, who points at their buttons.</summary>
@@ -34,6 +36,7 @@ sealed class GameGuideInteractor : UseCaseBase, IGameGuideUseCase
     {
         if (_player == null)
         {
+            using var touches = InputBlockController.BlockWithUsing(); // who touches something now would be led from a place where he no longer is
             var player = GameGuideUseCaseSettings.PlayerFactory!();
             await player.InitializeAsync(ct); // one that could not be made is tried again next time
             _player = player;

@@ -62,9 +62,15 @@ public sealed class GameGuideTests : IDisposable
     [InlineData("""{"Pointer": {"ObjectName": "Small/Second", "RequireButtonClick": 1, "KeepInteractable": true}}""", "Second", "")]
     [InlineData("""{"Pointer": {"ObjectName": "Small/Second", "RequireButtonClick": 1}}""", "Second", "S")]
     [InlineData("""{"Pointer": {"ObjectName": "Small/First", "RequireButtonClick": 1, "InnerLink": "/OpenTips/none"}}""", "First", "")]
-    [InlineData("""{"Pointer": {"ObjectName": "Small/Row", "RequireButtonClick": 1, "Condition": {"Type": "Engine.ClickButton", "Variables": ["IsInteractable"], "Value": "False"}}}""",
+    [InlineData("""
+        {"Pointer": {"ObjectName": "Small/Row", "RequireButtonClick": 1,
+          "Condition": {"Type": "Engine.ClickButton", "Variables": ["IsInteractable"], "Value": "False"}}}
+        """,
         "First Second", "S")]
-    [InlineData("""{"Pointer": {"ObjectName": "[ALL]", "RequireButtonClick": 1, "Condition": {"Type": "Engine.Toggle", "Variables": ["Object", "Name"], "Value": "Switch"}}}""",
+    [InlineData("""
+        {"Pointer": {"ObjectName": "[ALL]", "RequireButtonClick": 1,
+          "Condition": {"Type": "Engine.Toggle", "Variables": ["Object", "Name"], "Value": "Switch"}}}
+        """,
         "Switch", "+")]
     [InlineData("""{"Wait": {"ObjectName": "Small/First", "RequireButtonClick": 1}}, {"Wait": {"WaitTap": true}}""", "Switch First Switch", "+F")]
     [InlineData("""{"Wait": {"ObjectName": "Nothing", "SkipIfNotFound": true, "WaitTap": true}}, {"Wait": {"EnableInput": true}}""", "", "")]
@@ -87,6 +93,18 @@ public sealed class GameGuideTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_can_slip_away_before_the_guide_is_there()
+    {
+        var playing = Play("""{"Pointer": {"ObjectName": "Small/Switch", "RequireButtonClick": 1}}""");
+        for (var touch = 0; touch < 5; touch++) Tap("Small/First");
+        StartedGame.Run(2);
+        Tap("Small/Switch");
+        StartedGame.Run(2);
+        Assert.True(playing.IsCompletedSuccessfully);
+        Assert.Equal("+", _done);
+    }
+
+    [Fact]
     public void A_guide_that_finds_nothing_to_point_at_sends_the_player_to_the_title()
     {
         _game.Allow("オブジェクトが見つかりません：Nothing");
@@ -102,7 +120,8 @@ public sealed class GameGuideTests : IDisposable
     public void What_a_guide_has_borrowed_comes_back_when_it_is_broken_off(bool isDestroyed)
     {
         using var exit = new CancellationTokenSource();
-        var playing = Play("""{"Pointer": {"ObjectName": "Small/First", "RequireButtonClick": 1, "FocusType": 1, "InnerLink": "/OpenTips/none"}}""", exit.Token);
+        const string step = """{"Pointer": {"ObjectName": "Small/First", "RequireButtonClick": 1, "FocusType": 1, "InnerLink": "/OpenTips/none"}}""";
+        var playing = Play(step, exit.Token);
         StartedGame.Run(1);
         Assert.Equal(2, _row.Children.Count);
         if (isDestroyed) _guide.Dispose();

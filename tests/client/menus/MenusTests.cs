@@ -93,7 +93,7 @@ public sealed class MenusTests : IDisposable
     [Fact]
     public void Whatever_kings_grow_by_is_won_somewhere_and_each_family_of_stages_brings_some()
     {
-        ItemType[] materials = [ItemType.KingExp, ItemType.GradeUp, ItemType.Brooch, ItemType.AbilityBoard];
+        ItemType[] materials = [ItemType.KingExp, ItemType.GradeUp, ItemType.Brooch, ItemType.AbilityBoard, ItemType.EquipmentGradeUp];
         var sources = ItemMaster.Table.All.Where(item => materials.Contains(item.ItemType))
             .Select(static item => (item.Name, Stages: new NotEnoughPopupCarouselItemViewModel(item.ToRewardData(1)))).ToArray();
         Assert.Empty(sources.Where(static x => x.Stages is
