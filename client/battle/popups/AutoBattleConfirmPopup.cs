@@ -8,7 +8,7 @@ using Kelm.UIParts.Popup;
 using Kelm.UseCase.PlayGuide;
 using Kelm.UseCase.Quest;
 using Kelm.UseCase.UserStatus;
-using Vintrel.Helpers;
+using Kelm.Utility.Attribute;
 
 namespace Kelm.Scene.Battle.Popup;
 
@@ -77,7 +77,7 @@ public sealed class AutoBattleConfirmPopup : YesNoPopupContentBase<AutoBattleCon
 
     public static string GetMusicListButtonText() =>
         string.Format(AutoBattleConfirmPopupStrings.MusicNameLabelText,
-            EnumHelper.GetName(AutoBattleConfirmPopupViewModel.AutoBattleOptionSaveData.PlayerType));
+            NameAttributeHelper.GetName(AutoBattleConfirmPopupViewModel.AutoBattleOptionSaveData.PlayerType));
 
     async Task ChooseMusicAsync()
     {

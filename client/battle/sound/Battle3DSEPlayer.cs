@@ -9,3 +9,5 @@ public sealed class Battle3DSEPlayer : Component
 
     public void Play(AudioClip audioClip, float volume) => _audioSource.PlayOneShot(audioClip, volume);
 }
+
+public sealed class Battle3DSEPlayerPool(Battle3DSEPlayer template) : ComponentPool<Battle3DSEPlayer>(template);

@@ -27,7 +27,7 @@ public sealed class BattleSoundManager : Component
     readonly Battle3DSEPlayer _sePlayer = null!;
     readonly AudioListener _audioListener = null!;
     [Live] readonly Dictionary<string, double> _playingAudioDict = [];
-    [Live] readonly Stack<Battle3DSEPlayer> _sePlayerPool = [];
+    [Live] Battle3DSEPlayerPool _sePlayerPool = null!;
     [Live] BattleSECategoryVolumes? _volumes;
     [Live] IDisposable? _audioListenerDisposable;
 
@@ -43,6 +43,7 @@ public sealed class BattleSoundManager : Component
     public async Task InitializeAsync()
     {
         _sePlayer.Object.IsOn = false;
+        _sePlayerPool = new(_sePlayer);
         _volumes = await BattleSECategoryVolumes.LoadAsync();
     }
 
@@ -61,10 +62,9 @@ public sealed class BattleSoundManager : Component
             SoundHelper.PlayAudioClipSE(audioClip, volume);
             return;
         }
-        var player = _sePlayerPool.TryPop(out var pooled) ? pooled : _sePlayer.Clone(_sePlayer.Transform.Parent);
+        var player = _sePlayerPool.Rent();
         try
         {
-            player.Object.IsOn = true;
             player.Object.Name = audioClip.Name;
             player.Transform.Position = parent.Position;
             player.Play(audioClip, volume);
@@ -72,11 +72,7 @@ public sealed class BattleSoundManager : Component
         }
         finally
         {
-            if (player)
-            {
-                player.Object.IsOn = false;
-                _sePlayerPool.Push(player);
-            }
+            if (player) _sePlayerPool.Return(player);
         }
     }
 

@@ -4,7 +4,7 @@ using Kelm.Common.Sort;
 namespace Kelm.SortFilter.Card;
 
 public abstract class CardSortFilterModelBase<TSaveData> : ListSortFilterModel<TSaveData, CardFilterData, CardSortData>
-    where TSaveData : SortFilterSaveData<TSaveData, CardFilterData, CardSortData>, new()
+    where TSaveData : CardSortFilterSaveData<TSaveData>, new()
 {
     /// <param name="eventId">The event for which the cards are chosen; 0 for none.</param>
     protected CardSortFilterModelBase(uint eventId)

@@ -4,7 +4,7 @@ using Kelm.Common.Sort;
 namespace Kelm.SortFilter.TradePiece;
 
 public abstract class TradePieceSortFilterModelBase<TSaveData> : ListSortFilterModel<TSaveData, TradePieceFilterData, TradePieceSortData>
-    where TSaveData : SortFilterSaveData<TSaveData, TradePieceFilterData, TradePieceSortData>, new()
+    where TSaveData : TradePieceSortFilterSaveData<TSaveData>, new()
 {
     protected TradePieceSortFilterModelBase()
     {

@@ -31,7 +31,7 @@ public abstract class ListItemViewAnimation<TData, TContext> : ListItemViewBase<
         var content = Transform.Children.ToArray();
         var animation = _animationTemplate.Clone(Transform);
         var animateRoot = animation.Transform.Children[0];
-        ChangeRoot(content, animateRoot);
+        ChangeChildRoot(content, animateRoot);
         try
         {
             if (animation.GetComponent<AnimationClipPlayer>() is not { } player)
@@ -48,14 +48,14 @@ public abstract class ListItemViewAnimation<TData, TContext> : ListItemViewBase<
         {
             if (animateRoot && Object)
             {
-                ChangeRoot(animateRoot.Children.ToArray(), Transform);
+                ChangeChildRoot(animateRoot.Children.ToArray(), Transform);
                 animation.Destroy();
             }
         }
     }
 
     /// <summary>The local places stay: item and template cover each other, and a motion that was cut off leaves no trace.</summary>
-    static void ChangeRoot(Transform[] content, Transform target)
+    static void ChangeChildRoot(Transform[] content, Transform target)
     {
         foreach (var part in content) part.SetParent(target, keepWorld: false);
     }

@@ -14,9 +14,6 @@ public abstract class GradeUpAnimationViewBase : Component
 
     protected abstract TrainingTexts Texts { get; }
 
-    /// <summary>What the new grade has opened; empty when that is nothing.</summary>
-    protected abstract string GetMessage(uint releaseCount);
-
     public void Initialize()
     {
         this.OverrideSortingOrder(CanvasSortOrder.OverTheGlobalMenu);
@@ -31,7 +28,7 @@ public abstract class GradeUpAnimationViewBase : Component
         _currentGradeResultImage.Sprite = viewModel.PrevCurrentGradeSprite;
         _nextGradeResultText.Text = Texts.ResultAfter.Format(viewModel.CurrentGrade);
         _nextGradeResultImage.Sprite = viewModel.CurrentGradeSprite;
-        _messageText.Text = GetMessage(viewModel.GetSubPortraitReleaseCount());
+        SetSubPortraitReleaseMessage(viewModel.GetSubPortraitReleaseCount());
         _sequence?.Complete();
         _gradeUpResultCanvasGroup.Object.IsOn = true;
         Place(_currentGradeResult, Above, 1);
@@ -43,6 +40,9 @@ public abstract class GradeUpAnimationViewBase : Component
             .Append(_gradeUpResultCanvasGroup.FadeTo(0, 0.2f))
             .OnComplete(() => _gradeUpResultCanvasGroup.Object.IsOn = false).LinkTo(this);
     }
+
+    /// <param name="count">The number of the place that the new grade has opened; 0 when it opened none.</param>
+    public void SetSubPortraitReleaseMessage(uint count) => _messageText.Text = count == 0 ? "" : Texts.PlaceReleased.Format(count);
 
     static void Place(CanvasGroup group, float y, float alpha)
     {

@@ -1,6 +1,4 @@
-using Kelm.Popup;
 using Kelm.UIParts.Button;
-using Kelm.UIParts.Reward;
 using Kelm.UseCase.UserStatus;
 
 namespace Kelm.UIParts.Training;
@@ -8,7 +6,6 @@ namespace Kelm.UIParts.Training;
 /// <summary>The sheet that tells what the next grade asks for.</summary>
 public abstract class GradeUpViewBase : Component
 {
-    readonly GradeUpItemSlotView[] _itemViews = [];
     readonly SceneObject _gradeUpView = null!, _gradeMaxView = null!;
     readonly RichLabel _gradeMaxText = null!, _currentGradeText = null!, _nextGradeText = null!, _consumeMoneyText = null!, _userMoneyText = null!;
     readonly RichLabel _conditionText = null!;
@@ -20,9 +17,10 @@ public abstract class GradeUpViewBase : Component
 
     protected abstract TrainingTexts Texts { get; }
 
-    protected void Show(GradeUpViewModelBase viewModel)
+    protected abstract Task ShowItemsAsync(GradeUpItemModel?[] items);
+
+    public Task InitializeAsync(GradeUpViewModelBase viewModel)
     {
-        for (var i = 0; i < _itemViews.Length; i++) _itemViews[i].UpdateData(viewModel.ItemList, i, Texts);
         _gradeMaxView.IsOn = viewModel.IsGradeMax;
         _gradeUpView.IsOn = !viewModel.IsGradeMax;
         _gradeMaxText.Text = Texts.GradeMax;
@@ -34,32 +32,6 @@ public abstract class GradeUpViewBase : Component
         _nextGradeImage.Sprite = viewModel.NextGradeSprite;
         _consumeMoneyText.Text = Texts.GetPrice(viewModel.ConsumeMoney, viewModel.IsEnoughMoney, viewModel.HasCampaign);
         _userMoneyText.Text = Texts.UserMoney.Format(UserStatusStrings.Money.Format(viewModel.UserMoney));
+        return ShowItemsAsync(viewModel.ItemList);
     }
-}
-
-/// <summary>One item that the grade asks for. Who touches it is told where it can be got.</summary>
-public sealed class GradeUpItemSlotView : Component
-{
-    readonly RewardIconView _rewardIconView = null!;
-    readonly RichLabel _needCountText = null!, _havingCountText = null!;
-    readonly ButtonView _button = null!;
-    readonly SerialDisposable _disposable = new();
-
-    public void UpdateData(GradeUpItemModel?[] items, int index, TrainingTexts texts)
-    {
-        _disposable.Disposable = null;
-        Object.IsOn = items[index] != null;
-        if (items[index] is not { } item) return;
-        _rewardIconView.UpdateView(item.NeedItemData);
-        _havingCountText.Text = texts.HavingCount.Format(item.HavingItemNum);
-        _needCountText.Text = (item.IsEnough ? texts.NeedEnough : texts.NeedLack).Format(item.NeedItemData.RewardNum);
-        _disposable.Disposable = _button.OnLongHoldStart.AsUnitObservable().Merge(_button.OnClick())
-            .Subscribe(_ => NotEnoughPopup.ShowAsync(new(GetSorted(items, item))).Forget());
-    }
-
-    protected override void OnDestroyed() => _disposable.Dispose();
-
-    /// <summary>The item that was held comes first.</summary>
-    static IEnumerable<RewardData> GetSorted(GradeUpItemModel?[] items, GradeUpItemModel first) =>
-        items.OfType<GradeUpItemModel>().Select(static item => item.NeedItemData).Prepend(first.NeedItemData).DistinctBy(static item => item.RewardId);
 }

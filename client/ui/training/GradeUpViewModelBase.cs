@@ -34,6 +34,9 @@ public abstract class GradeUpViewModelBase(
         return before == now ? 0 : now;
     }
 
+    /// <summary>A place without an item stays empty.</summary>
+    public static GradeUpItemModel? CreateItemModel(ItemMaster? item, uint needCount) => item == null ? null : new(item, needCount);
+
     public ConsumeItem[] GetConsumeUserItems() =>
     [
         .. ItemList.OfType<GradeUpItemModel>()

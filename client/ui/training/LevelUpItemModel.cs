@@ -24,6 +24,9 @@ public abstract class LevelUpItemModel(UserItem userItem, CampaignModel campaign
     /// <summary>What one of it gives today.</summary>
     public uint GetExp() => _exp;
 
+    /// <summary>What all of them give.</summary>
+    public long GetMaxExp() => (long)_exp * ItemNumber;
+
     public void ResetSelectCount() => SelectCount.Set(0);
 
     /// <summary>All current items of a kind, also those that the player has none of. What gives nothing is left out.</summary>

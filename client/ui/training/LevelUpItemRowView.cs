@@ -10,16 +10,17 @@ public abstract class LevelUpItemListView<TRow> : VerticalGridListManager<TRow, 
 {
     LevelUpItemModel[] _items = [];
 
-    public void Show(LevelUpItemModel[] items)
+    public Task InitializeAsync(LevelUpItemModel[] items)
     {
         if (items.Length > 0 && items.Length == _items.Length)
         {
             items.CopyTo(_items, 0);
             UpdateViews();
-            return;
+            return Task.CompletedTask;
         }
         Initialize(default);
         SetList(_items = [.. items]);
+        return Task.CompletedTask;
     }
 }
 
@@ -43,10 +44,10 @@ public abstract class LevelUpItemRowView : ListItemViewAnimation<LevelUpItemMode
         data.SelectCount.Subscribe(count =>
         {
             _selectCountText.Text = Texts.SelectCount.Format(count);
-            ShowButtons(data);
+            UpdateButtonInteractable(data);
         }).AddTo(_disposable);
         data.SelectCount.Skip(1).Subscribe(_ => Bounce()).AddTo(_disposable);
-        data.IsLevelMax.Subscribe(_ => ShowButtons(data)).AddTo(_disposable);
+        data.IsLevelMax.Subscribe(_ => UpdateButtonInteractable(data)).AddTo(_disposable);
         _plusButton.OnLongHoldRepeatAndClick.Where(_ => data.CanAdd).Subscribe(_ => data.SelectCount.Set(data.SelectCount.Value + 1)).AddTo(_disposable);
         _minusButton.OnLongHoldRepeatAndClick.Where(_ => data.SelectCount.Value > 0)
             .Subscribe(_ => data.SelectCount.Set(data.SelectCount.Value - 1)).AddTo(_disposable);
@@ -61,7 +62,7 @@ public abstract class LevelUpItemRowView : ListItemViewAnimation<LevelUpItemMode
         _bounce = _selectCountText.Rect.ScaleTo(Vector3.One, seconds).With(Ease.OutCubic).LinkTo(this);
     }
 
-    void ShowButtons(LevelUpItemModel data)
+    void UpdateButtonInteractable(LevelUpItemModel data)
     {
         _minusButton.Interactable = data.SelectCount.Value > 0;
         _plusButton.Interactable = _maxButton.Interactable = data.CanAdd;

@@ -17,15 +17,13 @@ public abstract class LevelUpViewBase : Component
     protected abstract TrainingTexts Texts { get; }
 
     /// <summary>None is shown at the highest level.</summary>
-    protected abstract void ShowItems(LevelUpViewModelBase viewModel, bool isShown);
+    protected abstract Task ShowItemsAsync(LevelUpItemModel[] items, bool isShown);
 
-    protected void Show(LevelUpViewModelBase viewModel)
+    public Task InitializeAsync(LevelUpViewModelBase viewModel)
     {
         _disposable.Clear();
-        _levelMaxView.IsOn = viewModel.IsLevelMax;
-        _levelMaxText.Text = viewModel.IsGradeMax ? Texts.LevelAndGradeMax : Texts.LevelMax;
+        EnableLevelMaxView(viewModel.IsLevelMax, viewModel.IsGradeMax);
         _userMoneyText.Text = Texts.UserMoney.Format(UserStatusStrings.Money.Format(viewModel.UserMoney));
-        ShowItems(viewModel, !viewModel.IsLevelMax);
         viewModel.TotalExp.Subscribe(exp =>
         {
             _consumeMoneyText.Text = Texts.GetPrice(viewModel.ConsumeMoney, viewModel.IsEnoughMoney, viewModel.HasCampaign);
@@ -35,6 +33,13 @@ public abstract class LevelUpViewBase : Component
         _resetButton.OnClick().Subscribe(_ => viewModel.ResetItemListSelectCount()).AddTo(_disposable);
         _autoSelectButton.OnClick().Subscribe(_ => viewModel.SetAutoSelectItem()).AddTo(_disposable);
         _autoSelectButton.Interactable = viewModel.CanAutoSelect && !viewModel.IsLevelMax;
+        return ShowItemsAsync(viewModel.ItemList, !viewModel.IsLevelMax);
+    }
+
+    void EnableLevelMaxView(bool isLevelMax, bool isGradeMax)
+    {
+        _levelMaxView.IsOn = isLevelMax;
+        _levelMaxText.Text = isGradeMax ? Texts.LevelAndGradeMax : Texts.LevelMax;
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();

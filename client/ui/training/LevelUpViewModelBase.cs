@@ -83,7 +83,7 @@ public abstract class LevelUpViewModelBase
         var (need, usable) = (MaxGetableExp, UsableExp);
         var items = ItemList.OrderByDescending(static item => item.GetExp());
         var isEnough = usable >= need;
-        var rest = isEnough ? Math.Max(0, ItemList.Sum(static item => (long)item.ItemNumber * item.GetExp()) - need) : usable;
+        var rest = isEnough ? Math.Max(0, ItemList.Sum(static item => item.GetMaxExp()) - need) : usable;
         foreach (var item in items)
         {
             var count = Math.Min(rest / item.GetExp(), item.ItemNumber);

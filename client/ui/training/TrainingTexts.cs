@@ -24,6 +24,9 @@ public sealed class TrainingTexts
     public required MasterString ResultBefore { get; init; }
     public required MasterString ResultAfter { get; init; }
 
+    /// <summary>A grade has opened a place for a card or a trait.</summary>
+    public required MasterString PlaceReleased { get; init; }
+
     public string GetPrice(uint money, bool isEnough, bool hasCampaign) =>
         (!isEnough ? NotEnoughMoney : hasCampaign ? EnoughMoneyWithCampaign : EnoughMoney).Format(money);
 }

@@ -1,4 +1,4 @@
-using Vintrel.Helpers;
+using Kelm.Utility.Attribute;
 
 public enum CardRarity
 {

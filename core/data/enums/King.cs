@@ -1,4 +1,4 @@
-using Vintrel.Helpers;
+using Kelm.Utility.Attribute;
 
 /// <summary>What a King's quirk adds to the result of a battle.</summary>
 public enum QuirkyType

@@ -1,4 +1,4 @@
-using Vintrel.Helpers;
+using Kelm.Utility.Attribute;
 
 public enum Gender
 {
@@ -19,6 +19,6 @@ public enum OS
 {
     iOS = 1,
     Android = 2,
-    Windows = 10,
-    MacOs = 20,
+    StandaloneWindows = 10,
+    StandaloneOSX = 20,
 }

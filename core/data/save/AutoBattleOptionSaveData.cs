@@ -1,6 +1,6 @@
 #nullable disable
 
-using Vintrel.Helpers;
+using Kelm.Utility.Attribute;
 using Vintrel.SaveData;
 
 public enum MusicPlayerType

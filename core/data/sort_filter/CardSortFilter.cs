@@ -5,7 +5,9 @@ using Kelm.Enums;
 using Kelm.Framework;
 
 [MessagePackObject]
-public class CardListSortFilterSaveData : SortFilterSaveData<CardListSortFilterSaveData, CardFilterData, CardSortData>
+public class CardListSortFilterSaveData : CardSortFilterSaveData<CardListSortFilterSaveData>;
+
+public abstract class CardSortFilterSaveData<T> : SortFilterSaveData<T, CardFilterData, CardSortData> where T : CardSortFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 6;
 

@@ -4,7 +4,10 @@ using Kelm.Core.SortFilter;
 using Kelm.Enums;
 
 [MessagePackObject]
-public class EquipmentListSortFilterSaveData : SortFilterSaveData<EquipmentListSortFilterSaveData, EquipmentFilterData, EquipmentSortData>
+public class EquipmentListSortFilterSaveData : EquipmentSortFilterSaveData<EquipmentListSortFilterSaveData>;
+
+public abstract class EquipmentSortFilterSaveData<T> : SortFilterSaveData<T, EquipmentFilterData, EquipmentSortData>
+    where T : EquipmentSortFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 5;
 

@@ -4,7 +4,9 @@ using Kelm.Core.SortFilter;
 using Kelm.Framework;
 
 [MessagePackObject]
-public class KingListSortFilterSaveData : SortFilterSaveData<KingListSortFilterSaveData, KingFilterData, KingSortData>
+public class KingListSortFilterSaveData : KingSortFilterSaveData<KingListSortFilterSaveData>;
+
+public abstract class KingSortFilterSaveData<T> : SortFilterSaveData<T, KingFilterData, KingSortData> where T : KingSortFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 3;
 

@@ -4,7 +4,9 @@ using Kelm.Core.SortFilter;
 using Kelm.Framework;
 
 [MessagePackObject]
-public class MusicListSortFilterSaveData : SortFilterSaveData<MusicListSortFilterSaveData, MusicFilterData, MusicSortData>
+public class MusicListSortFilterSaveData : MusicSortFilterSaveData<MusicListSortFilterSaveData>;
+
+public abstract class MusicSortFilterSaveData<T> : SortFilterSaveData<T, MusicFilterData, MusicSortData> where T : MusicSortFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 1;
 

@@ -3,7 +3,9 @@
 using Kelm.Core.SortFilter;
 
 [MessagePackObject]
-public class PresentListFilterSaveData : SortFilterSaveData<PresentListFilterSaveData, PresentRewardFilterData, PresentRewardSortData>
+public class PresentListFilterSaveData : PresentFilterSaveData<PresentListFilterSaveData>;
+
+public abstract class PresentFilterSaveData<T> : SortFilterSaveData<T, PresentRewardFilterData, PresentRewardSortData> where T : PresentFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 2;
 

@@ -4,7 +4,10 @@ using Kelm.Core.SortFilter;
 using Kelm.Framework;
 
 [MessagePackObject]
-public class TradePieceListSortFilterSaveData : SortFilterSaveData<TradePieceListSortFilterSaveData, TradePieceFilterData, TradePieceSortData>
+public class TradePieceListSortFilterSaveData : TradePieceSortFilterSaveData<TradePieceListSortFilterSaveData>;
+
+public abstract class TradePieceSortFilterSaveData<T> : SortFilterSaveData<T, TradePieceFilterData, TradePieceSortData>
+    where T : TradePieceSortFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 1;
 

@@ -6,7 +6,7 @@ public enum CommonValueType
     UrlLicense = 10003,
     UrlPaymentServicesAct = 10005,
     UrlSpecifiedCommercial = 10006,
-    UrlOfficialSocial = 10007,
+    UrlOfficialTwitter = 10007,
     UrlCreditDevelop = 10008,
     UrlCreditMusic = 10009,
     UrlInformation = 10010,

@@ -1,4 +1,4 @@
-using Vintrel.Helpers;
+using Kelm.Utility.Attribute;
 
 /// <summary>Who in the battle gets a buff's skill or state.</summary>
 public enum DungeonBuffAttachTarget

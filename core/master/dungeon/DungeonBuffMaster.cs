@@ -1,6 +1,6 @@
 #nullable disable
 using Kelm.Core.AssetLoader;
-using Vintrel.Helpers;
+using Kelm.Utility.Attribute;
 
 /// <summary>
 /// Something that makes the unit stronger for the rest of the dungeon.

@@ -1,4 +1,4 @@
-using Vintrel.Helpers;
+using Kelm.Utility.Attribute;
 
 /// <summary>One of the twelve battle parameters.</summary>
 public enum DungeonBuffTargetParameter

@@ -1,5 +1,5 @@
 #nullable disable
-using Vintrel.Helpers;
+using Kelm.Utility.Attribute;
 
 /// <summary>Some recorded lines of a King, and where their files lie.</summary>
 [Master, Index("CharaId", "Priority")]

@@ -1,5 +1,5 @@
 using Kelm.Repository;
-using Kelm.Scene.CharaTraining.ViewModel;
+using Kelm.Scene.CharaTraining.Model;
 using Kelm.UIParts.Campaign;
 using Kelm.UIParts.Training;
 using Kelm.UseCase;

@@ -12,9 +12,10 @@ public sealed class EquipmentGradeUpViewModel : GradeUpViewModelBase
         : this(scene, scene.TargetEquipment, GetRow(scene.TargetEquipment.Rarity, scene.TargetEquipment.Grade + 1)) { }
 
     EquipmentGradeUpViewModel(EquipmentTuneUpSceneViewModel scene, UserEquipmentDataModel equipment, EquipmentGradeMaster? next) : base(
-        GradeUpItemModel.GetList(
-            (next?.Item1, next?.NeedCount1 ?? 0), (next?.Item2, next?.NeedCount2 ?? 0),
-            (next?.Item3, next?.NeedCount3 ?? 0), (next?.Item4, next?.NeedCount4 ?? 0)),
+        [
+            CreateItemModel(next?.Item1, next?.NeedCount1 ?? 0), CreateItemModel(next?.Item2, next?.NeedCount2 ?? 0),
+            CreateItemModel(next?.Item3, next?.NeedCount3 ?? 0), CreateItemModel(next?.Item4, next?.NeedCount4 ?? 0),
+        ],
         next?.NeedMoney ?? 0, equipment.Grade, equipment.MaxGrade, equipment.LevelDataModel.IsLevelMax, CampaignCategory.EquipmentMoney, scene.UserStatus) =>
         _rarity = equipment.Rarity;
 
@@ -25,18 +26,21 @@ public sealed class EquipmentGradeUpViewModel : GradeUpViewModelBase
 
 public sealed class EquipmentGradeUpView : GradeUpViewBase
 {
+    readonly EquipmentGradeUpItemListView _itemListView = null!;
+
     protected override TrainingTexts Texts => EquipmentTuneUpStrings.Texts;
 
-    public Task InitializeAsync(EquipmentGradeUpViewModel viewModel)
-    {
-        Show(viewModel);
-        return Task.CompletedTask;
-    }
+    protected override Task ShowItemsAsync(GradeUpItemModel?[] items) => _itemListView.InitializeAsync(items);
+}
+
+public sealed class EquipmentGradeUpItemListView : GradeUpItemListView<EquipmentGradeUpItemListItemView>;
+
+public sealed class EquipmentGradeUpItemListItemView : GradeUpItemRowView
+{
+    protected override TrainingTexts Texts => EquipmentTuneUpStrings.Texts;
 }
 
 public sealed class EquipmentGradeUpAnimationView : GradeUpAnimationViewBase
 {
     protected override TrainingTexts Texts => EquipmentTuneUpStrings.Texts;
-
-    protected override string GetMessage(uint releaseCount) => releaseCount == 0 ? "" : EquipmentTuneUpStrings.NoticeUnlockOption.Format(releaseCount);
 }

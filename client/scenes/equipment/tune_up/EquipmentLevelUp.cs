@@ -27,16 +27,10 @@ public sealed class EquipmentLevelUpView : LevelUpViewBase
 
     protected override TrainingTexts Texts => EquipmentTuneUpStrings.Texts;
 
-    public Task InitializeAsync(EquipmentLevelUpViewModel viewModel)
-    {
-        Show(viewModel);
-        return Task.CompletedTask;
-    }
-
-    protected override void ShowItems(LevelUpViewModelBase viewModel, bool isShown)
+    protected override Task ShowItemsAsync(LevelUpItemModel[] items, bool isShown)
     {
         _itemListView.Object.IsOn = isShown;
-        _itemListView.Show(viewModel.ItemList);
+        return _itemListView.InitializeAsync(items);
     }
 }
 

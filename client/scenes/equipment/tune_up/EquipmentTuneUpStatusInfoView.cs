@@ -124,6 +124,8 @@ public sealed class EquipmentTuneUpStatusInfoView : Component
     void PlayStatusAnimation(ShowType showType, bool isShowStatusAnimation)
     {
         if (isShowStatusAnimation) _statusAnimationPlayer.Play(showType == ShowType.LevelUp ? 0 : 1);
-        else _statusAnimationPlayer.Stop();
+        else CancelAnimation();
     }
+
+    void CancelAnimation() => _statusAnimationPlayer.Stop();
 }

@@ -60,5 +60,6 @@ public static class EquipmentTuneUpStrings
         NextGrade = GradeValue2,
         ResultBefore = GradeResultText,
         ResultAfter = GradeResultNext,
+        PlaceReleased = NoticeUnlockOption,
     };
 }

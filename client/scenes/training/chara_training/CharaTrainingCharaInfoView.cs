@@ -29,18 +29,16 @@ public sealed class CharaTrainingCharaInfoView : Component
     readonly CompositeDisposable _disposable = [];
     CharaTrainingCharaInfoViewModel _viewModel = null!;
 
-    public void Initialize(CharaTrainingCharaInfoViewModel viewModel)
+    public Task InitializeAsync(CharaTrainingCharaInfoViewModel viewModel)
     {
         _disposable.Clear();
         _viewModel = viewModel;
         UpdateParameterView();
-        viewModel.DemoGaugeDataModel.Subscribe(gauge =>
-        {
-            UpdateExpGaugeView(gauge);
-            UpdateLevelView(ShowType.LevelUp, gauge.Level);
-        }).AddTo(_disposable);
+        viewModel.DemoGaugeDataModel.Subscribe(UpdateExpGaugeView).AddTo(_disposable);
+        viewModel.DemoKingLevel.Subscribe(level => UpdateLevelView(ShowType.LevelUp, level)).AddTo(_disposable);
         viewModel.Gain.Subscribe(ShowGain).AddTo(_disposable);
         foreach (var effect in new[] { _expUpEffect, _levelUpEffect, _levelUpCharaFlashEffect }) effect.Stop();
+        return Task.CompletedTask;
     }
 
     public void EnableLevelMaxImage(bool isShown) => _levelMaxImage.IsOn = isShown;
@@ -128,6 +126,8 @@ public sealed class CharaTrainingCharaInfoView : Component
     void PlayStatusAnimation(ShowType showType, bool isPlayed)
     {
         if (isPlayed) _statusAnimationPlayer.Play((int)showType);
-        else _statusAnimationPlayer.Stop();
+        else CancelAnimation();
     }
+
+    void CancelAnimation() => _statusAnimationPlayer.Stop();
 }

@@ -22,6 +22,9 @@ public sealed class CharaTrainingCharaInfoViewModel(UserKing userKing)
 
     public ReactiveValue<ExpGaugeDataModel> DemoGaugeDataModel { get; } = new(userKing.LevelDataModel.GetGaugeDataModel(0));
 
+    /// <summary>The level that a choice would give.</summary>
+    public Observable<uint> DemoKingLevel => DemoGaugeDataModel.Select(static gauge => gauge.Level);
+
     /// <summary>How much each value would gain.</summary>
     public ReactiveValue<BattleParameterGain> Gain { get; } = new();
 

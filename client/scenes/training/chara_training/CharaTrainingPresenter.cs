@@ -33,7 +33,7 @@ public sealed class CharaTrainingPresenter : CharaChangeablePopupModulePresenter
         {
             if (king == null) return;
             _charaTrainingSceneViewModel = new(king.Master, king.UserKingData);
-            _view.Initialize(_charaTrainingSceneViewModel);
+            _view.InitializeAsync(_charaTrainingSceneViewModel).Forget();
         }).AddTo(Disposables);
         _view.OnLevelUp.Subscribe(choice => TrainingAsync(choice.GetConsumeUserItems(), viewModel)).AddTo(Disposables);
         _view.OnGradeUp.Subscribe(grade => GradeUpAsync(grade.GetConsumeUserItems(), viewModel)).AddTo(Disposables);
@@ -125,5 +125,6 @@ public static class CharaTrainingStrings
         NextGrade = GradeValue2,
         ResultBefore = GradeResultText,
         ResultAfter = GradeResultNext,
+        PlaceReleased = NoticeUnlockSubCard,
     };
 }

@@ -29,23 +29,23 @@ public sealed class CharaTrainingSceneView : Component
     public Observable<GradeUpViewModelBase> OnGradeUp => _gradeUpView.OnGradeUp.Select(GradeUpViewModelBase (_) => _viewModel.GradeUpViewModel);
 
     /// <summary>All of it happens at once: what is celebrated afterwards must find the new state.</summary>
-    public void Initialize(CharaTrainingSceneViewModel viewModel)
+    public async Task InitializeAsync(CharaTrainingSceneViewModel viewModel)
     {
         _disposable.Clear();
         _viewModel = viewModel;
         _gradeUpAnimationView.Initialize();
         var (choice, info) = (viewModel.TrainingViewModel, viewModel.CharaInfoViewModel);
-        _levelUpView.Initialize(choice);
-        _gradeUpView.Initialize(viewModel.GradeUpViewModel);
-        _charaInfoView.Initialize(info);
+        await _levelUpView.InitializeAsync(choice);
+        await _gradeUpView.InitializeAsync(viewModel.GradeUpViewModel);
+        await _charaInfoView.InitializeAsync(info);
         ShowKing(viewModel.Master);
 
         choice.TotalExp.Subscribe(info.UpdateExp).AddTo(_disposable);
-        info.DemoGaugeDataModel.Subscribe(gauge =>
+        info.DemoKingLevel.Subscribe(level =>
         {
             if (_tabButtonListView.TabIndex.Value != (int)ShowType.LevelUp) return;
-            info.UpdateDiffBattleParameterForLevelUp(gauge.Level);
-            viewModel.IsDemoLevelMax.Set(gauge.Level >= info.MaxLevel);
+            info.UpdateDiffBattleParameterForLevelUp(level);
+            viewModel.IsDemoLevelMax.Set(level >= info.MaxLevel);
         }).AddTo(_disposable);
         viewModel.IsDemoLevelMax.Subscribe(isMax =>
         {

@@ -1,4 +1,4 @@
-using Kelm.UIParts.Campaign;
+using Kelm.Scene.CharaTraining.Model;
 using Kelm.UIParts.Training;
 using Kelm.UseCase.UserStatus;
 
@@ -29,13 +29,6 @@ public sealed class CharaTrainingSceneViewModel
 public sealed class CharaTrainingLevelUpViewModel(UserKing userKing, ReactiveUserStatusModel userStatus) : LevelUpViewModelBase(
     CharaTrainingLevelUpItemModel.GetItemList(), userKing.LevelDataModel, userKing.IsGradeMax, CampaignCategory.TrainingMoney, userStatus);
 
-/// <summary>What teaches Kings.</summary>
-public sealed class CharaTrainingLevelUpItemModel(UserItem userItem, CampaignModel campaign) : LevelUpItemModel(userItem, campaign)
-{
-    public static LevelUpItemModel[] GetItemList() =>
-        GetList(ItemType.KingExp, CampaignCategory.TrainingExp, static (item, campaign) => new CharaTrainingLevelUpItemModel(item, campaign));
-}
-
 public sealed class CharaTrainingGradeUpViewModel : GradeUpViewModelBase
 {
     readonly uint _kingId;
@@ -44,8 +37,10 @@ public sealed class CharaTrainingGradeUpViewModel : GradeUpViewModelBase
         : this(userKing, GetNextKingGradeMaster(userKing), userStatus) { }
 
     CharaTrainingGradeUpViewModel(UserKing userKing, KingGradeMaster? next, ReactiveUserStatusModel userStatus) : base(
-        next == null ? new GradeUpItemModel?[GradeUpItemModel.Places] : GradeUpItemModel.GetList(
-            (next.Item1, next.NeedCount1), (next.Item2, next.NeedCount2), (next.Item3, next.NeedCount3), (next.Item4, next.NeedCount4)),
+        [
+            CreateItemModel(next?.Item1, next?.NeedCount1 ?? 0), CreateItemModel(next?.Item2, next?.NeedCount2 ?? 0),
+            CreateItemModel(next?.Item3, next?.NeedCount3 ?? 0), CreateItemModel(next?.Item4, next?.NeedCount4 ?? 0),
+        ],
         next?.NeedMoney ?? 0, userKing.Grade, KingGradeMaster.GetMaxGrade(userKing.KingMasterId), userKing.LevelDataModel.IsLevelMax,
         CampaignCategory.TrainingMoney, userStatus) => _kingId = userKing.KingMasterId;
 

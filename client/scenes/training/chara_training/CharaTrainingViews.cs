@@ -9,12 +9,10 @@ public sealed class CharaTrainingLevelUpView : LevelUpViewBase
 
     protected override TrainingTexts Texts => CharaTrainingStrings.Texts;
 
-    public void Initialize(CharaTrainingLevelUpViewModel viewModel) => Show(viewModel);
-
-    protected override void ShowItems(LevelUpViewModelBase viewModel, bool isShown)
+    protected override Task ShowItemsAsync(LevelUpItemModel[] items, bool isShown)
     {
         _charaLevelUpItemListView.Object.IsOn = isShown;
-        _charaLevelUpItemListView.Show(viewModel.ItemList);
+        return _charaLevelUpItemListView.InitializeAsync(items);
     }
 }
 
@@ -27,14 +25,21 @@ public sealed class CharaTrainingCharaLevelUpItemListItemView : LevelUpItemRowVi
 
 public sealed class CharaTrainingGradeUpView : GradeUpViewBase
 {
+    readonly CharaTrainingCharaGradeUpItemListView _charaGradeUpItemListView = null!;
+
     protected override TrainingTexts Texts => CharaTrainingStrings.Texts;
 
-    public void Initialize(CharaTrainingGradeUpViewModel viewModel) => Show(viewModel);
+    protected override Task ShowItemsAsync(GradeUpItemModel?[] items) => _charaGradeUpItemListView.InitializeAsync(items);
+}
+
+public sealed class CharaTrainingCharaGradeUpItemListView : GradeUpItemListView<CharaTrainingCharaGradeUpItemListItemView>;
+
+public sealed class CharaTrainingCharaGradeUpItemListItemView : GradeUpItemRowView
+{
+    protected override TrainingTexts Texts => CharaTrainingStrings.Texts;
 }
 
 public sealed class CharaTrainingGradeUpAnimationView : GradeUpAnimationViewBase
 {
     protected override TrainingTexts Texts => CharaTrainingStrings.Texts;
-
-    protected override string GetMessage(uint releaseCount) => releaseCount == 0 ? "" : CharaTrainingStrings.NoticeUnlockSubCard.Format(releaseCount);
 }
