@@ -51,7 +51,7 @@ public sealed class MasterGenerator : IIncrementalGenerator
         foreach (var (name, row) in tables)
             source.Append($"        new(\"{name}\", static (db, from) => db.{name}Table = new(from.Read<{row}>(\"{name}\")), static db => db.{name}Table, {MasterSource.TableType(name)}.CreateMetaTable),\n");
 
-        source.Append("    ];\n}\npartial class MasterResolver\n{\n    static partial void AddFormatters()\n    {\n");
+        source.Append("    ];\n}\npartial class MasterRecordResolver\n{\n    static partial void AddFormatters()\n    {\n");
         foreach (var (name, _) in tables)
             source.Append($"        Add(new Tables.{name}Formatter());\n");
         output.AddSource("MemoryDatabase.g.cs", source.Append("    }\n}\n").ToString());

@@ -64,9 +64,11 @@ static class MasterSource
 
         if (table.HasTerm)
             source.Append($"    public static {Store}.TermMasterTableWrapper<{type}, {row}, {key.Type}> Table => new({Store}.MasterDatabase.Loaded.{table.Name}Table);\n")
-                .Append($"    public static {row} Get({key.Type} key) => Table.Find(static (table, key, _) => table.Find(key), key);\n")
+                .Append($"    static readonly global::System.Func<{type}, {key.Type}, {row}, {row}> FuncFind = static (table, key, _) => table.Find(key);\n")
+                .Append($"    static readonly global::System.Func<{type}, {key.Type}, {row}, {row}> FuncFindOrDefault = static (table, key, _) => table.FindOrDefault(key);\n")
+                .Append($"    public static {row} Get({key.Type} key) => Table.Find(FuncFind, key);\n")
                 .Append($"    public static {row} GetOrDefault({key.Type} key, {row} @default = null) =>\n")
-                .Append($"        {Store}.MasterDatabase.Current is null ? @default : Table.Find(static (table, key, _) => table.FindOrDefault(key), key, @default);\n");
+                .Append($"        {Store}.MasterDatabase.Current is null ? @default : Table.Find(FuncFindOrDefault, key, @default);\n");
         else
             source.Append($"    public static {type} Table => {Store}.MasterDatabase.Loaded.{table.Name}Table;\n")
                 .Append($"    public static {row} Get({key.Type} key) => Table.Find(key);\n")

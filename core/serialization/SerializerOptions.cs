@@ -8,8 +8,8 @@ public static class SerializerOptions
     public static readonly MessagePackSerializerOptions Default = MessagePackSerializerOptions.Standard
         .WithResolver(CompositeResolver.Create(
             BuiltinResolver.Instance,
-            MasterResolver.Instance,
-            SourceGeneratedFormatterResolver.Instance,
+            MasterRecordResolver.Instance,
+            GeneratedResolver.Instance,
             // Maps, pairs and arrays that are no member of a record.
             DynamicGenericResolver.Instance))
         .WithCompression(MessagePackCompression.Lz4BlockArray)

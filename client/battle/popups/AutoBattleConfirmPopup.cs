@@ -8,7 +8,7 @@ using Kelm.UIParts.Popup;
 using Kelm.UseCase.PlayGuide;
 using Kelm.UseCase.Quest;
 using Kelm.UseCase.UserStatus;
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 namespace Kelm.Scene.Battle.Popup;
 
@@ -77,7 +77,7 @@ public sealed class AutoBattleConfirmPopup : YesNoPopupContentBase<AutoBattleCon
 
     public static string GetMusicListButtonText() =>
         string.Format(AutoBattleConfirmPopupStrings.MusicNameLabelText,
-            NameAttributeHelper.GetName(AutoBattleConfirmPopupViewModel.AutoBattleOptionSaveData.PlayerType));
+            EnumHelper.GetName(AutoBattleConfirmPopupViewModel.AutoBattleOptionSaveData.PlayerType));
 
     async Task ChooseMusicAsync()
     {

@@ -109,7 +109,7 @@ public sealed class StrongBossEventBossViewModel : IDisposable
         _isChallenging.Set(true);
         _challengeTimer = new(bossInfo.EndAt);
         _challengeTimer.RemainSeconds.Subscribe(_remainChallengeTimeSeconds.Set);
-        _challengeTimer.OnComplete.Take(1).Subscribe(_ => EndChallenge());
+        _challengeTimer.OnComplete.Take(1).Subscribe(_ => OnBossDisappear());
     }
 
     public EventQuestStageMaster StageMaster { get; }
@@ -130,7 +130,7 @@ public sealed class StrongBossEventBossViewModel : IDisposable
 
     public void ClearBossInfo()
     {
-        EndChallenge();
+        OnBossDisappear();
         BossInfo = null;
     }
 
@@ -141,7 +141,7 @@ public sealed class StrongBossEventBossViewModel : IDisposable
         _remainChallengeTimeSeconds.Dispose();
     }
 
-    void EndChallenge()
+    void OnBossDisappear()
     {
         _remainChallengeTimeSeconds.Set(0);
         _challengeTimer?.Dispose();

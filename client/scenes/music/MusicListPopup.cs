@@ -2,7 +2,7 @@ using Kelm.Popup.SelectMusicList;
 using Kelm.Sound;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 namespace Kelm.Popup.MusicList;
 
@@ -45,7 +45,7 @@ public sealed class MusicListPopup : DefaultPopupContentBase<MusicListPopup, Mus
         var songs = viewModel.MusicMasterList;
         var isRandom = viewModel.MusicPlayerType == MusicPlayerType.Random;
         _musicListView.UpdateView(songs);
-        _modeText.Text = NameAttributeHelper.GetName(viewModel.MusicPlayerType);
+        _modeText.Text = EnumHelper.GetName(viewModel.MusicPlayerType);
         _randomModeText.IsOn = isRandom;
         _listArea.IsOn = _defaultButton.Object.IsOn = !isRandom;
         _totalTimeText.Text = isRandom ? "--" : $@"{TimeSpan.FromSeconds(songs.Sum(static song => song.MusicSeconds)):hh\:mm\:ss}";

@@ -1,4 +1,4 @@
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 namespace Kelm.UIParts.King;
 
@@ -18,5 +18,5 @@ public sealed class KingQuirkyView : Component
 public sealed class KingQuirkyViewModel(KingQuirkyMaster master, uint level)
 {
     public KingMaster KingMaster { get; } = KingMaster.Get(master.KingId);
-    public string Text { get; } = string.Format(NameAttributeHelper.GetName(master.Type), master.GetValue(level));
+    public string Text { get; } = string.Format(EnumHelper.GetName(master.Type), master.GetValue(level));
 }

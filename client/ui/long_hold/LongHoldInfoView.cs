@@ -1,7 +1,7 @@
 using Kelm.Core.AssetLoader;
 using Kelm.UIParts.Reward;
 using Kelm.UseCase.King;
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 namespace Kelm.Popup;
 
@@ -35,7 +35,7 @@ public sealed class LongHoldInfoView : Component
             if (KingQuirkyMaster.GetOrDefault(reward.RewardId) is not { } quirk) return;
             var level = UserKingQuirkyUseCaseFactory.Create().GetLevel(quirk);
             Show(LongHoldInfoPopupStrings.QuirkyNameText.Format(KingMaster.Get(quirk.KingId).CharacterName, quirk.Index),
-                string.Format(NameAttributeHelper.GetName(quirk.Type), quirk.GetValue(level)), LongHoldInfoPopupStrings.SkillLevelText.Format(level));
+                string.Format(EnumHelper.GetName(quirk.Type), quirk.GetValue(level)), LongHoldInfoPopupStrings.SkillLevelText.Format(level));
             return;
         }
         Show(reward.GetNameWithoutNum(), reward.GetDescription(), ItemStrings.Count.Format(count));

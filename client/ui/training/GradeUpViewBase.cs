@@ -32,6 +32,6 @@ public abstract class GradeUpViewBase : Component
         _nextGradeImage.Sprite = viewModel.NextGradeSprite;
         _consumeMoneyText.Text = Texts.GetPrice(viewModel.ConsumeMoney, viewModel.IsEnoughMoney, viewModel.HasCampaign);
         _userMoneyText.Text = Texts.UserMoney.Format(UserStatusStrings.Money.Format(viewModel.UserMoney));
-        return ShowItemsAsync(viewModel.ItemList);
+        return ShowItemsAsync(viewModel.GradeUpItemListViewModel.ItemList);
     }
 }

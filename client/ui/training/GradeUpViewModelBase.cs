@@ -7,11 +7,11 @@ namespace Kelm.UIParts.Training;
 
 /// <summary>What the next grade costs, and whether the player can have it.</summary>
 public abstract class GradeUpViewModelBase(
-    GradeUpItemModel?[] items, uint needMoney, uint grade, uint maxGrade, bool isLevelMax, CampaignCategory moneyCampaign, ReactiveUserStatusModel userStatus)
+    GradeUpItemListViewModel items, uint needMoney, uint grade, uint maxGrade, bool isLevelMax, CampaignCategory moneyCampaign, ReactiveUserStatusModel userStatus)
 {
     readonly CampaignModel _campaignModel = new(moneyCampaign);
 
-    public GradeUpItemModel?[] ItemList { get; } = items;
+    public GradeUpItemListViewModel GradeUpItemListViewModel { get; } = items;
     public uint CurrentGrade { get; } = grade;
     public bool HasCampaign => _campaignModel.HasGradeUpCampaign;
     public float DecreaseConsumeMoney => _campaignModel.GetMoneyRate(TrainingTargetType.GradeUp);
@@ -20,7 +20,7 @@ public abstract class GradeUpViewModelBase(
     public bool IsGradeMax => CurrentGrade >= maxGrade;
     public bool IsEnoughMoney => UserMoney >= ConsumeMoney;
     public bool IsEnoughLevel => isLevelMax;
-    public bool IsEnoughItem => ItemList.All(static item => item?.IsEnough != false);
+    public bool IsEnoughItem => GradeUpItemListViewModel.NotEnoughItems.Length == 0;
     public bool IsEnableGradeUp => !IsGradeMax && IsEnoughMoney && IsEnoughLevel && IsEnoughItem;
 
     public Sprite? PrevCurrentGradeSprite => KingGradeSpriteTable.Instance.GetPanelSprite(CurrentGrade - 1);
@@ -34,13 +34,9 @@ public abstract class GradeUpViewModelBase(
         return before == now ? 0 : now;
     }
 
-    /// <summary>A place without an item stays empty.</summary>
-    public static GradeUpItemModel? CreateItemModel(ItemMaster? item, uint needCount) => item == null ? null : new(item, needCount);
-
     public ConsumeItem[] GetConsumeUserItems() =>
     [
-        .. ItemList.OfType<GradeUpItemModel>()
-            .Select(static item => new ConsumeItem { ItemMasterId = item.NeedItemData.RewardId, Number = item.NeedItemData.RewardNum }),
+        .. GradeUpItemListViewModel.GetConsumeUserItems(),
         new() { ItemMasterId = (uint)ItemId.Money, Number = ConsumeMoney },
     ];
 

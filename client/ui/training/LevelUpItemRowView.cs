@@ -48,9 +48,8 @@ public abstract class LevelUpItemRowView : ListItemViewAnimation<LevelUpItemMode
         }).AddTo(_disposable);
         data.SelectCount.Skip(1).Subscribe(_ => Bounce()).AddTo(_disposable);
         data.IsLevelMax.Subscribe(_ => UpdateButtonInteractable(data)).AddTo(_disposable);
-        _plusButton.OnLongHoldRepeatAndClick.Where(_ => data.CanAdd).Subscribe(_ => data.SelectCount.Set(data.SelectCount.Value + 1)).AddTo(_disposable);
-        _minusButton.OnLongHoldRepeatAndClick.Where(_ => data.SelectCount.Value > 0)
-            .Subscribe(_ => data.SelectCount.Set(data.SelectCount.Value - 1)).AddTo(_disposable);
+        _plusButton.OnLongHoldRepeatAndClick.Where(_ => data.CanAdd).Subscribe(_ => data.AddSelectCount(1)).AddTo(_disposable);
+        _minusButton.OnLongHoldRepeatAndClick.Where(_ => data.SelectCount.Value > 0).Subscribe(_ => data.RemoveSelectCount(1)).AddTo(_disposable);
         _maxButton.OnClick().Subscribe(data.OnMax.OnNext).AddTo(_disposable);
     }
 

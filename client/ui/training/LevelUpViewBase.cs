@@ -24,16 +24,17 @@ public abstract class LevelUpViewBase : Component
         _disposable.Clear();
         EnableLevelMaxView(viewModel.IsLevelMax, viewModel.IsGradeMax);
         _userMoneyText.Text = Texts.UserMoney.Format(UserStatusStrings.Money.Format(viewModel.UserMoney));
-        viewModel.TotalExp.Subscribe(exp =>
+        var items = viewModel.LevelUpItemListViewModel;
+        items.TotalSelectCount.Subscribe(count =>
         {
             _consumeMoneyText.Text = Texts.GetPrice(viewModel.ConsumeMoney, viewModel.IsEnoughMoney, viewModel.HasCampaign);
-            _trainingButton.Interactable = exp > 0 && viewModel.IsEnoughMoney && !viewModel.IsLevelMax;
-            _resetButton.Interactable = exp > 0;
+            _trainingButton.Interactable = count > 0 && viewModel.IsEnoughMoney && !viewModel.IsLevelMax;
+            _resetButton.Interactable = count > 0;
         }).AddTo(_disposable);
-        _resetButton.OnClick().Subscribe(_ => viewModel.ResetItemListSelectCount()).AddTo(_disposable);
+        _resetButton.OnClick().Subscribe(_ => items.ResetItemListSelectCount()).AddTo(_disposable);
         _autoSelectButton.OnClick().Subscribe(_ => viewModel.SetAutoSelectItem()).AddTo(_disposable);
         _autoSelectButton.Interactable = viewModel.CanAutoSelect && !viewModel.IsLevelMax;
-        return ShowItemsAsync(viewModel.ItemList, !viewModel.IsLevelMax);
+        return ShowItemsAsync(items.ItemList, !viewModel.IsLevelMax);
     }
 
     void EnableLevelMaxView(bool isLevelMax, bool isGradeMax)

@@ -11,23 +11,15 @@ public abstract class LevelUpViewModelBase
     readonly LevelDataModel _level;
     readonly CampaignModel _campaignModel;
     readonly ReactiveUserStatusModel _userStatus;
-    readonly ReactiveValue<uint> _totalExp = new();
 
     protected LevelUpViewModelBase(
-        LevelUpItemModel[] items, LevelDataModel level, bool isGradeMax, CampaignCategory moneyCampaign, ReactiveUserStatusModel userStatus)
+        LevelUpItemListViewModel items, LevelDataModel level, bool isGradeMax, CampaignCategory moneyCampaign, ReactiveUserStatusModel userStatus)
     {
-        (ItemList, _level, IsGradeMax, _userStatus, _campaignModel) = (items, level, isGradeMax, userStatus, new(moneyCampaign));
-        foreach (var item in items)
-        {
-            item.SelectCount.Subscribe(_ => _totalExp.Set(GetTotalExp()));
-            item.OnMax.Subscribe(_ => SelectMax(item));
-        }
+        (LevelUpItemListViewModel, _level, IsGradeMax, _userStatus, _campaignModel) = (items, level, isGradeMax, userStatus, new(moneyCampaign));
+        foreach (var item in items.ItemList) item.OnMax.Subscribe(_ => SelectMax(item));
     }
 
-    public LevelUpItemModel[] ItemList { get; }
-
-    /// <summary>What all chosen items give, also what goes beyond the highest level.</summary>
-    public ReadOnlyReactiveValue<uint> TotalExp => _totalExp;
+    public LevelUpItemListViewModel LevelUpItemListViewModel { get; }
     public bool IsLevelMax => _level.IsLevelMax;
     public bool IsGradeMax { get; }
 
@@ -37,41 +29,30 @@ public abstract class LevelUpViewModelBase
     public float DecreaseConsumeMoney => _campaignModel.GetMoneyRate(TrainingTargetType.LevelUp);
 
     /// <summary>The usual price. What goes beyond the highest level costs nothing.</summary>
-    public uint NeedMoney => Math.Min(MaxGetableExp, TotalExp.Value) * MoneyPerExp;
+    public uint NeedMoney => Math.Min(MaxGetableExp, LevelUpItemListViewModel.TotalExp.Value) * MoneyPerExp;
     public uint ConsumeMoney => CampaignModel.Apply(DecreaseConsumeMoney, NeedMoney);
     public uint UserMoney => _userStatus.Money.Value;
     public bool IsEnoughMoney => UserMoney >= ConsumeMoney;
 
     /// <summary>How much experience the player's money pays for, when each point is rounded up by itself.</summary>
     public uint UsableExp => CampaignModel.Apply(DecreaseConsumeMoney, MoneyPerExp) is > 0 and var price ? UserMoney / price : uint.MaxValue;
-    public bool CanAutoSelect => ItemList.Any(item => item.ItemNumber > 0 && UsableExp >= item.GetExp());
+    public bool CanAutoSelect => LevelUpItemListViewModel.ItemList.Any(item => item.ItemNumber > 0 && UsableExp >= item.GetExp());
 
     static uint MoneyPerExp => CommonValueType.KingTrainingCost.GetUInt();
 
     public ConsumeItem[] GetConsumeUserItems() =>
     [
-        .. ItemList.Where(static item => item.SelectCount.Value != 0)
-            .Select(static item => new ConsumeItem { ItemMasterId = item.RewardData.RewardId, Number = item.SelectCount.Value }),
+        .. LevelUpItemListViewModel.GetConsumeUserItems(),
         new() { ItemMasterId = (uint)ItemId.Money, Number = ConsumeMoney },
     ];
-
-    public void ResetItemListSelectCount()
-    {
-        foreach (var item in ItemList) item.ResetSelectCount();
-    }
-
-    public void SetLevelMax(bool isMax)
-    {
-        foreach (var item in ItemList) item.IsLevelMax.Set(isMax);
-    }
 
     /// <summary>As many more of the item as the highest level takes, or all.</summary>
     void SelectMax(LevelUpItemModel item)
     {
         if (!item.CanAdd) return;
-        var missing = (long)MaxGetableExp - TotalExp.Value;
+        var missing = (long)MaxGetableExp - LevelUpItemListViewModel.TotalExp.Value;
         var count = (Math.Max(missing, 0) + item.GetExp() - 1) / item.GetExp();
-        item.SelectCount.Set((uint)Math.Min(item.SelectCount.Value + count, item.ItemNumber));
+        item.SetSelectCount((uint)Math.Min(item.SelectCount.Value + count, item.ItemNumber));
     }
 
     /// <summary>
@@ -81,16 +62,14 @@ public abstract class LevelUpViewModelBase
     public void SetAutoSelectItem()
     {
         var (need, usable) = (MaxGetableExp, UsableExp);
-        var items = ItemList.OrderByDescending(static item => item.GetExp());
+        var items = LevelUpItemListViewModel.ItemList.OrderByDescending(static item => item.GetExp()).ToArray();
         var isEnough = usable >= need;
-        var rest = isEnough ? Math.Max(0, ItemList.Sum(static item => item.GetMaxExp()) - need) : usable;
+        var rest = isEnough ? Math.Max(0, items.Sum(static item => item.GetMaxExp()) - need) : usable;
         foreach (var item in items)
         {
             var count = Math.Min(rest / item.GetExp(), item.ItemNumber);
             rest -= count * item.GetExp();
-            item.SelectCount.Set((uint)(isEnough ? item.ItemNumber - count : count));
+            item.SetSelectCount((uint)(isEnough ? item.ItemNumber - count : count));
         }
     }
-
-    uint GetTotalExp() => (uint)Math.Min(ItemList.Sum(static item => (long)item.SelectCount.Value * item.GetExp()), uint.MaxValue);
 }

@@ -1,4 +1,4 @@
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 /// <summary>What a King's quirk adds to the result of a battle.</summary>
 public enum QuirkyType

@@ -1,4 +1,4 @@
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 public enum Gender
 {

@@ -1,6 +1,6 @@
 #nullable disable
 
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 using Vintrel.SaveData;
 
 public enum MusicPlayerType

@@ -1,4 +1,4 @@
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 /// <summary>Who in the battle gets a buff's skill or state.</summary>
 public enum DungeonBuffAttachTarget

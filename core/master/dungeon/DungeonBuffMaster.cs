@@ -1,6 +1,6 @@
 #nullable disable
 using Kelm.Core.AssetLoader;
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 /// <summary>
 /// Something that makes the unit stronger for the rest of the dungeon.

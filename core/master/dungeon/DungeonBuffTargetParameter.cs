@@ -1,4 +1,4 @@
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 /// <summary>One of the twelve battle parameters.</summary>
 public enum DungeonBuffTargetParameter

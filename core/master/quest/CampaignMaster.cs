@@ -1,5 +1,5 @@
 #nullable disable
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 /// <summary>Some days on which things cost less or bring more. The values are per cent of what is usual.</summary>
 [Master, Index("Category")]

@@ -1,5 +1,5 @@
 #nullable disable
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 /// <summary>Some recorded lines of a King, and where their files lie.</summary>
 [Master, Index("CharaId", "Priority")]

@@ -112,7 +112,7 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal((1u, 1000u), (Held(Lot), Held(Money)));
 
         var choice = new EquipmentTuneUpSceneViewModel(piece).LevelUpViewModel;
-        choice.ItemList[0].SelectCount.Set(3); // 15, of which the piece takes 10
+        choice.LevelUpItemListViewModel.ItemList[0].SetSelectCount(3); // 15, of which the piece takes 10
         Assert.Equal((10u, 400u, 25u), (choice.GetTotalExp(), choice.ConsumeMoney, choice.UsableExp));
         var (before, traits) = (piece.Data.Grade, new[] { piece.Data.OptionId1, piece.Data.OptionId2 });
         Finish(UserEquipmentLevelUpUseCaseFactory.Create().DoAsync(piece, choice.GetConsumeUserItems()));

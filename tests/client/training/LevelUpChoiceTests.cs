@@ -32,7 +32,7 @@ public sealed class LevelUpChoiceTests : IDisposable
     public void Experience_has_its_price(uint cost, uint campaign, uint room, uint usual, uint today, uint usable)
     {
         var choice = Open(room, money: 5000, cost, campaign, (100, 3));
-        choice.ItemList[0].SelectCount.Set(3);
+        choice.LevelUpItemListViewModel.ItemList[0].SetSelectCount(3);
         Assert.Equal((usual, today, usable), (choice.NeedMoney, choice.ConsumeMoney, choice.UsableExp));
         Assert.Equal([(30101, 3), (10003, today)], choice.GetConsumeUserItems().Select(static item => (item.ItemMasterId, item.Number)));
     }
@@ -46,18 +46,18 @@ public sealed class LevelUpChoiceTests : IDisposable
     {
         var choice = Open(room, money, cost: 1, campaign: 0, (500, 1), (300, 3), (100, 5));
         choice.SetAutoSelectItem();
-        Assert.Equal(expected, choice.ItemList.Select(static item => item.SelectCount.Value));
+        Assert.Equal(expected, choice.LevelUpItemListViewModel.ItemList.Select(static item => item.SelectCount.Value));
     }
 
     [Fact]
     public void The_most_of_an_item_is_what_the_highest_level_takes()
     {
-        var choice = Open(room: 1000, money: 0, cost: 1, campaign: 0, (300, 9), (100, 5));
-        choice.ItemList[1].SelectCount.Set(2);
-        choice.ItemList[0].OnMax.OnNext(default);
-        Assert.Equal(3u, choice.ItemList[0].SelectCount.Value);
-        choice.ItemList[1].OnMax.OnNext(default);
-        Assert.Equal(2u, choice.ItemList[1].SelectCount.Value);
+        var items = Open(room: 1000, money: 0, cost: 1, campaign: 0, (300, 9), (100, 5)).LevelUpItemListViewModel.ItemList;
+        items[1].SetSelectCount(2);
+        items[0].OnMax.OnNext(default);
+        Assert.Equal(3u, items[0].SelectCount.Value);
+        items[1].OnMax.OnNext(default);
+        Assert.Equal(2u, items[1].SelectCount.Value);
     }
 
     [Theory, InlineData(100, 150), InlineData(3, 5), InlineData(7, 11)]
@@ -92,6 +92,6 @@ public sealed class LevelUpChoiceTests : IDisposable
     }
 
     sealed class Choice(LevelUpItemModel[] items, uint room) : LevelUpViewModelBase(
-        items, new LevelDataModel(new() { Level = 1 }, level => level == 1 ? 0 : room, exp => exp < room ? 1u : 2, static () => 2), isGradeMax: false,
+        new(items), new LevelDataModel(new() { Level = 1 }, level => level == 1 ? 0 : room, exp => exp < room ? 1u : 2, static () => 2), isGradeMax: false,
         CampaignCategory.TrainingMoney, UserStatusUseCaseFactory.Create().Get());
 }

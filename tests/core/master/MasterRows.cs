@@ -8,7 +8,7 @@ namespace Tests.Master;
 static class MasterRows
 {
     public static readonly MessagePackSerializerOptions Options =
-        MessagePackSerializerOptions.Standard.WithResolver(CompositeResolver.Create(BuiltinResolver.Instance, MasterResolver.Instance, DynamicGenericResolver.Instance));
+        MessagePackSerializerOptions.Standard.WithResolver(CompositeResolver.Create(BuiltinResolver.Instance, MasterRecordResolver.Instance, DynamicGenericResolver.Instance));
 
     /// <summary>Makes these rows the whole master data. Rows of one table must come in the order of their keys.</summary>
     public static void Load(params IEnumerable<object> rows)

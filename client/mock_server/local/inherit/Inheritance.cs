@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using Kelm.Core.Utils;
 using Kelm.Network;
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 using MockServer.Logic;
 
 namespace MockServer.Local;
@@ -77,7 +77,7 @@ static class Inheritance
 
     static void CheckLink(InheritType type)
     {
-        if (!Player.Row.LinkedTypes.Contains(type)) throw Refusal.Because($"{NameAttributeHelper.GetName(type)}と連携しているデータが見つかりません");
+        if (!Player.Row.LinkedTypes.Contains(type)) throw Refusal.Because($"{EnumHelper.GetName(type)}と連携しているデータが見つかりません");
     }
 
     static ulong MakeCode() => (ulong)RandomNumberGenerator.GetInt32(10_000_000, 100_000_000);

@@ -1,7 +1,7 @@
 using Kelm.Sound;
 using Kelm.SpriteTables;
 using Kelm.UIParts.Animation;
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 
 namespace Kelm.AbilityBoard;
 
@@ -18,7 +18,7 @@ public sealed class AbilityBoardSkillLevelUpAnimationView : CancelableInOutAnima
         var level = AbilityBoardHelper.GetSkillLevel(currentLevels, type);
         _beforeLevel.Text = AbilityBoardStrings.LevelValue.Format(level - upLevel);
         _afterLevel.Text = AbilityBoardStrings.LevelValue.Format(level);
-        _description.Text = AbilityBoardStrings.SkillLevelUp.Format(NameAttributeHelper.GetName(type));
+        _description.Text = AbilityBoardStrings.SkillLevelUp.Format(EnumHelper.GetName(type));
     }
 
     /// <summary>When the banner is seen.</summary>

@@ -1,7 +1,7 @@
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Inherit;
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 using Views = System.Collections.Generic.Dictionary<InheritType, Kelm.Popup.Inherit.Setting.InheritSettingOauthTypeView>;
 
 namespace Kelm.Popup.Inherit.Setting;
@@ -37,7 +37,7 @@ public sealed class InheritSettingOauthTypeView : Component
 
     public void Initialize(InheritType type, bool isRegistered)
     {
-        _name = NameAttributeHelper.GetName(type);
+        _name = EnumHelper.GetName(type);
         _useCase = InheritOauthUseCaseFactory.Create(type);
         UpdateView(isRegistered);
         _registerButtonView.OnClick().Subscribe(_ => RegisterAsync().Forget()).RegisterTo(DestroyToken);

@@ -3,7 +3,7 @@ using Kelm.Core.Sound;
 using Kelm.Sound;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Scroll;
-using Kelm.Utility.Attribute;
+using Vintrel.Helpers;
 using Vintrel.List;
 
 namespace Kelm.Scene.CharaDetail;
@@ -26,7 +26,7 @@ public sealed class CharaDetailVoiceListItemViewModel(SystemVoiceMaster line, Sy
 {
     readonly string _path = SystemVoiceHelper.GetVoicePath(folder, line);
 
-    public string Name { get; } = NameAttributeHelper.GetName(line.Timing);
+    public string Name { get; } = EnumHelper.GetName(line.Timing);
 
     public bool Exists() => SoundManager.Instance?.VoicePlayer.Loader.IsExist(_path) == true;
 

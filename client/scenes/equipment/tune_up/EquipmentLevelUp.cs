@@ -5,13 +5,13 @@ namespace Kelm.Scene.EquipmentTuneUp;
 
 /// <summary>Which items the player gives to a piece.</summary>
 public sealed class EquipmentLevelUpViewModel(EquipmentTuneUpSceneViewModel scene) : LevelUpViewModelBase(
-    EquipmentLevelUpItemModel.GetItemList(), scene.TargetEquipment.LevelDataModel, scene.TargetEquipment.Grade == scene.TargetEquipment.MaxGrade,
+    new(EquipmentLevelUpItemModel.GetItemList()), scene.TargetEquipment.LevelDataModel, scene.TargetEquipment.Grade == scene.TargetEquipment.MaxGrade,
     CampaignCategory.EquipmentMoney, scene.UserStatus)
 {
     /// <summary>What the piece can take of the items chosen.</summary>
-    public Observable<uint> OnChangeExp => TotalExp.Select(_ => GetTotalExp());
+    public Observable<uint> OnChangeExp => LevelUpItemListViewModel.TotalExp.Select(_ => GetTotalExp());
 
-    public uint GetTotalExp() => Math.Min(MaxGetableExp, TotalExp.Value);
+    public uint GetTotalExp() => Math.Min(MaxGetableExp, LevelUpItemListViewModel.TotalExp.Value);
 }
 
 /// <summary>What polishes equipment.</summary>

@@ -114,7 +114,7 @@ public sealed class EquipmentTuneUpSceneView : Component
 
         var (status, levelUp) = (_viewModel.StatusInfoViewModel, _viewModel.LevelUpViewModel);
         levelUp.OnChangeExp.Subscribe(status.UpdateDemoExp).AddTo(_disposables);
-        status.DemoGaugeData.Subscribe(gauge => levelUp.SetLevelMax(gauge.Level >= target.LevelDataModel.MaxLevel)).AddTo(_disposables);
+        status.DemoGaugeData.Subscribe(gauge => levelUp.LevelUpItemListViewModel.SetLevelMax(gauge.Level >= target.LevelDataModel.MaxLevel)).AddTo(_disposables);
         _tabButtonListView.TabIndex.Changes.Subscribe(ShowTab).AddTo(_disposables);
         if (_tabButtonListView.TabIndex.Value == (int)ShowType.GradeUp) ShowTab((int)ShowType.GradeUp);
 
@@ -129,7 +129,7 @@ public sealed class EquipmentTuneUpSceneView : Component
     {
         var status = _viewModel.StatusInfoViewModel;
         _statusInfoView.ChangeShowType((ShowType)index);
-        _viewModel.LevelUpViewModel.ResetItemListSelectCount();
+        _viewModel.LevelUpViewModel.LevelUpItemListViewModel.ResetItemListSelectCount();
         if (index == (int)ShowType.GradeUp) status.UpdateDemoGrade(status.Data.Grade + 1);
         else status.UpdateDemoExp(0);
     }

@@ -12,7 +12,7 @@ public sealed class MyPageEventBannerViewModel
     {
         BannerViewModel = banner;
         if (banner.EventMaster == null) return;
-        AdditionalInformation = EventBannerAdditionalInformationUseCaseFactory.Create().GetInformationOrDefault(banner.EventMaster.Id);
+        BannerAdditionalInformationViewModel = EventBannerAdditionalInformationUseCaseFactory.Create().GetInformationOrDefault(banner.EventMaster.Id);
         BadgeModel = BadgeUseCaseFactory.Create().BadgeModel;
         EventBannerBadgeUseCaseFactory.Create().UpdateEventBannerBadge(banner.EventMaster);
     }
@@ -21,7 +21,7 @@ public sealed class MyPageEventBannerViewModel
 
     /// <summary>None when the banner leads to no event.</summary>
     public ReactiveBadgeModel? BadgeModel { get; }
-    public EventBannerAdditionalInformationViewModel? AdditionalInformation { get; }
+    public EventBannerAdditionalInformationViewModel? BannerAdditionalInformationViewModel { get; }
 }
 
 /// <summary>The one large banner, for what is on stage now.</summary>
@@ -39,7 +39,7 @@ public sealed class MyPageEventBannerView : Component
         if (viewModel == null) return;
         _bannerView.UpdateView(viewModel.BannerViewModel);
         _badge.SetBadge(0);
-        _eventBannerAdditionalInformationView.UpdateView(viewModel.AdditionalInformation);
+        _eventBannerAdditionalInformationView.UpdateView(viewModel.BannerAdditionalInformationViewModel);
         viewModel.BadgeModel?.IsEnableEventBannerBadge.Subscribe(isOn => _badge.SetBadge(isOn ? 1 : 0)).RegisterTo(DestroyToken);
         _bannerTextView.IsOn = !string.IsNullOrEmpty(viewModel.BannerViewModel.BannerText);
         _bannerText.Text = viewModel.BannerViewModel.BannerText ?? "";

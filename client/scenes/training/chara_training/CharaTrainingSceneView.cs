@@ -34,8 +34,8 @@ public sealed class CharaTrainingSceneView : Component
         _disposable.Clear();
         _viewModel = viewModel;
         _gradeUpAnimationView.Initialize();
-        var (choice, info) = (viewModel.TrainingViewModel, viewModel.CharaInfoViewModel);
-        await _levelUpView.InitializeAsync(choice);
+        var (choice, info) = (viewModel.TrainingViewModel.LevelUpItemListViewModel, viewModel.CharaInfoViewModel);
+        await _levelUpView.InitializeAsync(viewModel.TrainingViewModel);
         await _gradeUpView.InitializeAsync(viewModel.GradeUpViewModel);
         await _charaInfoView.InitializeAsync(info);
         ShowKing(viewModel.Master);
@@ -72,7 +72,7 @@ public sealed class CharaTrainingSceneView : Component
     void ShowTab(ShowType tab)
     {
         var info = _viewModel.CharaInfoViewModel;
-        _viewModel.TrainingViewModel.ResetItemListSelectCount();
+        _viewModel.TrainingViewModel.LevelUpItemListViewModel.ResetItemListSelectCount();
         _charaInfoView.EnableLevelMaxImage(tab == ShowType.LevelUp && _viewModel.IsDemoLevelMax.Value);
         _charaInfoView.ChangeLevelView(tab);
         if (tab == ShowType.GradeUp) info.UpdateDiffBattleParameterForGradeUp();

@@ -27,7 +27,9 @@ public sealed class CharaTrainingSceneViewModel
 }
 
 public sealed class CharaTrainingLevelUpViewModel(UserKing userKing, ReactiveUserStatusModel userStatus) : LevelUpViewModelBase(
-    CharaTrainingLevelUpItemModel.GetItemList(), userKing.LevelDataModel, userKing.IsGradeMax, CampaignCategory.TrainingMoney, userStatus);
+    new CharaTrainingCharaLevelUpItemListViewModel(), userKing.LevelDataModel, userKing.IsGradeMax, CampaignCategory.TrainingMoney, userStatus);
+
+public sealed class CharaTrainingCharaLevelUpItemListViewModel() : LevelUpItemListViewModel(CharaTrainingLevelUpItemModel.GetItemList());
 
 public sealed class CharaTrainingGradeUpViewModel : GradeUpViewModelBase
 {
@@ -37,10 +39,7 @@ public sealed class CharaTrainingGradeUpViewModel : GradeUpViewModelBase
         : this(userKing, GetNextKingGradeMaster(userKing), userStatus) { }
 
     CharaTrainingGradeUpViewModel(UserKing userKing, KingGradeMaster? next, ReactiveUserStatusModel userStatus) : base(
-        [
-            CreateItemModel(next?.Item1, next?.NeedCount1 ?? 0), CreateItemModel(next?.Item2, next?.NeedCount2 ?? 0),
-            CreateItemModel(next?.Item3, next?.NeedCount3 ?? 0), CreateItemModel(next?.Item4, next?.NeedCount4 ?? 0),
-        ],
+        new CharaTrainingCharaGradeUpItemListViewModel(next),
         next?.NeedMoney ?? 0, userKing.Grade, KingGradeMaster.GetMaxGrade(userKing.KingMasterId), userKing.LevelDataModel.IsLevelMax,
         CampaignCategory.TrainingMoney, userStatus) => _kingId = userKing.KingMasterId;
 
@@ -48,4 +47,12 @@ public sealed class CharaTrainingGradeUpViewModel : GradeUpViewModelBase
         KingGradeMaster.Table.FindByKingId(userKing.KingMasterId, withEnded: false).FirstOrDefault(row => row.Grade == userKing.Grade + 1);
 
     protected override uint GetPlaces(uint grade) => KingGradeMaster.GetOrDefault((_kingId, grade))?.SubCardsCount ?? 1;
+}
+
+public sealed class CharaTrainingCharaGradeUpItemListViewModel(KingGradeMaster? next) : GradeUpItemListViewModel(
+    CreateItemModel(next?.Item1, next?.NeedCount1), CreateItemModel(next?.Item2, next?.NeedCount2),
+    CreateItemModel(next?.Item3, next?.NeedCount3), CreateItemModel(next?.Item4, next?.NeedCount4))
+{
+    /// <summary>A place without an item stays empty.</summary>
+    static CharaTrainingGradeUpItemModel? CreateItemModel(ItemMaster? item, uint? needCount) => item == null ? null : new(item, needCount ?? 0);
 }

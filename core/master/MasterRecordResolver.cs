@@ -4,15 +4,15 @@ using MessagePack.Formatters;
 namespace Kelm.Shared.Master;
 
 /// <summary>Knows how the rows of every master table travel, singly and as an array.</summary>
-public sealed partial class MasterResolver : IFormatterResolver
+public sealed partial class MasterRecordResolver : IFormatterResolver
 {
-    public static readonly IFormatterResolver Instance = new MasterResolver();
+    public static readonly IFormatterResolver Instance = new MasterRecordResolver();
 
     static readonly Dictionary<Type, object> s_formatters = [];
 
-    static MasterResolver() => AddFormatters();
+    static MasterRecordResolver() => AddFormatters();
 
-    MasterResolver() { }
+    MasterRecordResolver() { }
 
     public IMessagePackFormatter<T>? GetFormatter<T>() => Known<T>.Formatter;
 

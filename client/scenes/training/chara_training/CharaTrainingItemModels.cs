@@ -9,3 +9,6 @@ public sealed class CharaTrainingLevelUpItemModel(UserItem userItem, CampaignMod
     public static LevelUpItemModel[] GetItemList() =>
         GetList(ItemType.KingExp, CampaignCategory.TrainingExp, static (item, campaign) => new CharaTrainingLevelUpItemModel(item, campaign));
 }
+
+/// <summary>What a King's grade asks for.</summary>
+public sealed class CharaTrainingGradeUpItemModel(ItemMaster item, uint needCount) : GradeUpItemModel(item, needCount);
