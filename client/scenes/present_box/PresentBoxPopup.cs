@@ -23,9 +23,9 @@ public static class PresentBoxStrings
     public static readonly MasterString CreateTimeText = "{0:yyyy/MM/dd}";
     public static readonly MasterString ConfirmFilterResetTitle = "フィルタ解除";
     public static readonly MasterString ConfirmFilterResetDescription = "フィルタを解除して\n全てのプレゼントを表示します";
-    public static readonly MasterString Empty = "いまは、届いている贈り物がありません";
-    public static readonly MasterString EmptyHistory = "受け取った贈り物は、まだありません";
-    public static readonly MasterString EmptyFiltered = "条件に合う贈り物がありません";
+    public static readonly MasterString Empty = "いまは、届いているプレゼントがありません";
+    public static readonly MasterString EmptyHistory = "受け取ったプレゼントは、まだありません";
+    public static readonly MasterString EmptyFiltered = "条件に合うプレゼントがありません";
 }
 
 /// <summary>Whatever was sent to the player waits here until he takes it.</summary>

@@ -45,7 +45,7 @@ public sealed class MockServerTests : IDisposable
         Assert.Equal([101u, 201u], first.UserCards.Select(card => card.CardMasterId)); // the rare ones
         Assert.Equal([1u, 2u], first.UserKings.Select(king => king.KingMasterId));
         Assert.Equal(7u, Assert.Single(first.UserShields).BattleParameter.PhysicDefense);
-        Assert.Equal(["ユニット1", "ユニット2"], first.UserUnits.Select(unit => unit.UnitName));
+        Assert.Equal(["編成1", "編成2"], first.UserUnits.Select(unit => unit.UnitName));
         Assert.All(first.UserItems, item => Assert.Equal(20u, item.Number));
         Assert.Equal(900u, Assert.Single(_device.Ask(new Api.Mypage.Request()).ForcePlayScenarios).ScenarioId);
 

@@ -74,10 +74,10 @@ static class Dungeons
     /// <param name="buffId">0 goes on without one.</param>
     public static void Choose(DungeonRow run, uint buffId)
     {
-        if (!run.Party.HasChooseBuff) throw Refusal.Because("いま選べる強化はありません");
+        if (!run.Party.HasChooseBuff) throw Refusal.Because("いま選べるバフはありません");
         if (buffId != 0)
         {
-            var chosen = run.Party.ChoosingBuffs.FirstOrDefault(buff => buff.BuffId == buffId) ?? throw Refusal.Because("その強化は選べません");
+            var chosen = run.Party.ChoosingBuffs.FirstOrDefault(buff => buff.BuffId == buffId) ?? throw Refusal.Because("そのバフは選べません");
             var group = chosen.GetBuffGroupId();
             run.Party.BuffList = [.. run.Party.BuffList.Where(buff => group == 0 || buff.GetBuffGroupId() != group), chosen];
         }
@@ -100,7 +100,7 @@ static class Dungeons
     {
         var king = StateOf(run, kingId);
         var rule = DungeonItemRecoveryMaster.Table.All.FirstOrDefault(row => row.ItemId == offering.ItemMasterId && row.NeedCount == offering.Number);
-        if (!king.IsInvalid || rule == null) throw Refusal.Because("その差し入れは使えません");
+        if (!king.IsInvalid || rule == null) throw Refusal.Because("その献上品は使えません");
         var item = Payment.Take([offering])[0];
         CheerUp(king, rule.RecoveredTension);
         return MockServer.Converter.UserItemConverter.Convert(item);

@@ -49,7 +49,7 @@ static class Invitations
             {
                 if (CountOf(mission) == 0 || Counts.Get(CountKind.InvitationMission, mission.MissionId) != 0) continue;
                 Counts.Set(CountKind.InvitationMission, mission.MissionId, 1);
-                foreach (var reward in mission.MissionRewards) Presents.Put(reward.ToRewardData(), $"招待ミッション「{mission.MissionCondition.Description}」の報酬です");
+                foreach (var reward in mission.MissionRewards) Presents.Put(reward.ToRewardData(), $"招待の任務「{mission.MissionCondition.Description}」の報酬です");
             }
     }
 }

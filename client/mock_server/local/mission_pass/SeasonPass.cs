@@ -8,7 +8,7 @@ sealed class SeasonPass(MissionPassMaster master)
     /// <summary>Null between two seasons.</summary>
     public static SeasonPass? Current => MissionPassMaster.Table.All.FirstOrDefault() is { } master ? new(master) : null;
 
-    public static SeasonPass Running => Current ?? throw Refusal.Because("シーズンパスの期間が終了しました");
+    public static SeasonPass Running => Current ?? throw Refusal.Because("通し券の期間が終了しました");
 
     public MissionPassMaster Master => master;
     public uint Point => Counts.Get(CountKind.PassPoint, master.MissionPassId);

@@ -8,7 +8,7 @@ namespace Api.Quest.ClearUnit.Save
     {
         protected override Response Answer(Request request)
         {
-            if (!Units.Keep(Battles.StageOf(request.LogBattleId), MockBattleCache.UnitId)) throw Refusal.Because("このユニットは登録できません");
+            if (!Units.Keep(Battles.StageOf(request.LogBattleId), MockBattleCache.UnitId)) throw Refusal.Because("この編成は登録できません");
             return new();
         }
     }

@@ -155,7 +155,7 @@ put('1/feature', 460, 340, feature('#C9603A', on('ticket-star', 0, 0, 3.6) + on(
 put('2/feature', 460, 340, feature('#4A78B8', on('ticket-star', 0, 0, 3.8), '主役チケット'))
 put('3/feature', 460, 340, feature('#6E8098', on('ticket-star', 0, 0, 3.4) + on('gold-gear', -124, 62, 1.5) + on('medal-gold', 124, 56, 1.5), '退治のごほうび'))
 put('4/feature', 460, 340, feature('#2F8790', on('full-house', 0, 0, 3.2) + on('bouquet', -126, 60, 1.5) + on('sugar-stars', 126, 64, 1.5), '道具部屋の掘りだしもの'))
-put('3/ranking', 460, 340, feature('#8A6AA0', G(crown(0, 0, 180, 1), 0, 50) + on('frame-coin', -126, 74, 1.3) + on('frame-coin', 126, 74, 1.301), '番付のごほうび'))
+put('3/ranking', 460, 340, feature('#8A6AA0', G(crown(0, 0, 180, 1), 0, 50) + on('frame-coin', -126, 74, 1.3) + on('frame-coin', 126, 74, 1.301), 'ランキングのごほうび'))
 
 
 def complete(c, d):
