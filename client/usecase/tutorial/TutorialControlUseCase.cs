@@ -5,6 +5,7 @@ using Kelm.Presentation;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Login;
 using Kelm.UseCase.Scenario;
+using Vintrel.Input;
 
 namespace Kelm.UseCase.Tutorial;
 
@@ -94,7 +95,16 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
     static async Task FinishAsync()
     {
         AttributionEventSenderHolder.SendEvent(AttributionEventType.TutorialComplete, "");
-        await UserLoginUseCaseFactory.Create().LoginAsync();
-        TutorialSettings.OnTutorialFinished?.Invoke();
+        using var touches = InputBlockController.BlockWithUsing();
+        await PresenterLoader.OpenTransitAsync(); // a login takes from the old screen what it shows
+        try
+        {
+            await UserLoginUseCaseFactory.Create().LoginAsync();
+            TutorialSettings.OnTutorialFinished?.Invoke();
+        }
+        finally
+        {
+            if (!PresenterLoader.IsLoading.Value) await PresenterLoader.CloseTransitAsync();
+        }
     }
 }

@@ -38,6 +38,14 @@ public static partial class PresenterLoader
         _openedTransit = null;
     }
 
+    /// <summary>Whoever has covered the old screen already need not do it twice.</summary>
+    static ITransitPresenter? TakeOpenedTransit()
+    {
+        var transit = _openedTransit;
+        _openedTransit = null;
+        return transit;
+    }
+
     static Properties? GetTransit(Type? current, Type? next) =>
         transitDataList.Find(x => x.Condition(current, next)).Transit is { } transit ? GetProperties(transit) : null;
 

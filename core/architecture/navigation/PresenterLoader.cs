@@ -68,11 +68,15 @@ public static partial class PresenterLoader
         var dropped = _currentModules.Where(x => !properties.Modules.Contains(x.Properties)).ToArray();
         var kept = _currentModules.Except(dropped).ToArray();
 
-        var transit = await LoadTransitAsync(transitData, load.Scenes);
-        if (transit != null)
+        var transit = TakeOpenedTransit();
+        if (transit == null)
         {
-            await transit.OpenAsync();
-            StopIfGone(transit);
+            transit = await LoadTransitAsync(transitData, load.Scenes);
+            if (transit != null)
+            {
+                await transit.OpenAsync();
+                StopIfGone(transit);
+            }
         }
 
         var loadingPresenter = LoadSceneAsync<IScenePresenter>(properties, load.Scenes);
