@@ -109,17 +109,23 @@ static class Surfaces
     }
 
     /// <summary>
-    /// Draws shrunk pictures with sides that halve evenly and others that don't: for each kind the driver prepares itself anew,
-    /// which would hold up a frame in the middle of the game.
+    /// Draws shrunk pictures with sides that halve evenly and others that don't, powers of two and others: for each kind the driver
+    /// prepares itself anew, which would hold up a frame in the middle of the game.
     /// </summary>
     public static void WarmUp()
     {
-        var surface = Rent(8, 8);
-        foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(64, 64), (64, 60), (60, 64), (60, 60)])
+        foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(64, 64), (64, 60), (60, 64), (60, 60), (52, 60), (60, 52)])
         {
             using var picture = SKImage.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            surface.Canvas.DrawImage(picture, new SKRect(0, 0, 8, 8), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            Bring(picture);
         }
+    }
+
+    /// <summary>Brings a picture, and what is drawn of it when it is small, to where it is drawn from: its first frame needn't wait for that.</summary>
+    public static void Bring(SKImage picture)
+    {
+        var surface = Rent(8, 8);
+        surface.Canvas.DrawImage(picture, new SKRect(0, 0, 8, 8), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         Gpu?.Flush();
         Return(surface);
     }

@@ -47,6 +47,12 @@ public class Texture : Asset
     /// <summary>The same in main memory.</summary>
     private protected virtual SKImage? ReadableImage => Image;
 
+    /// <summary>Makes it ready to be drawn at once. Without this the first frame that shows a large picture takes longer.</summary>
+    public void Prepare()
+    {
+        if (Image is { } image) Surfaces.Bring(image);
+    }
+
     /// <summary>All pixels, rows from the bottom.</summary>
     public unsafe Color[] GetPixels()
     {

@@ -62,6 +62,7 @@ public sealed class BattleSceneView : Component
         viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ => _cover.FadeTo(0, CoverFadeTime).OnComplete(() => _cover.Object.IsOn = false))
             .RegisterTo(DestroyToken);
         viewModel.AddLoadingTask(Manager.PooledEffect.RehearseAsync());
+        viewModel.AddLoadingTask(DrawingRehearsal.RunAsync(DestroyToken));
         return Wait.All(loads);
     }
 

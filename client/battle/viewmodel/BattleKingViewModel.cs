@@ -54,13 +54,21 @@ public sealed class BattleKingViewModel : BattleCharacterViewModelBase
     public SpriteAndFocusPoint UlSkillCutInSpriteSacred { get; private set; }
     public SpriteAndFocusPoint UlSkillCutInSpriteTyrant { get; private set; }
 
-    static async Task LoadAsync(string path, Action<Sprite?> set) => set(await CommonAssetLoader.LoadAsync<Sprite>(path));
+    /// <summary>Ready to sweep in over a running battle.</summary>
+    static async Task LoadAsync(string path, Action<Sprite?> set)
+    {
+        var sprite = await CommonAssetLoader.LoadAsync<Sprite>(path);
+        sprite?.Texture.Prepare();
+        set(sprite);
+    }
 
     async Task LoadUltimateSpritesAsync(CardImageMode mode, Action<Sprite?, SpriteAndFocusPoint> set)
     {
         var small = CommonAssetLoader.LoadAsync<Sprite>(AssetPathCard.GetImagePath(MainCard, CardImageType.LargeThumbnail, mode));
         var full = AssetPathCard.LoadFullScreeSpriteAsync(MainCard, mode);
         var song = LoadSongAsync(mode);
+        (await small)?.Texture.Prepare();
+        (await full).Sprite?.Texture.Prepare();
         set(await small, await full);
         await song;
     }

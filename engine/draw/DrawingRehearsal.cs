@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Draws a picture in each way that a busy stage does, where nobody sees it. At the first use of each the driver prepares itself, and
+/// that would hold up a frame in the middle of the game.
+/// </summary>
+public static class DrawingRehearsal
+{
+    const int WaysInFrame = 4, Side = 60;
+
+    static readonly SKRotationScaleMatrix[] s_place = [new(1, 0, 0, 0)];
+    static bool s_isDone;
+
+    /// <summary>Over several frames, and only once.</summary>
+    public static async Task RunAsync(CancellationToken ct = default)
+    {
+        if (s_isDone) return;
+        s_isDone = true;
+        using var picture = SKImage.Create(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var drawn = 0;
+        foreach (var turn in (int[])[0, 20])
+            foreach (var mipmap in (SKMipmapMode[])[SKMipmapMode.None, SKMipmapMode.Linear])
+                foreach (var alpha in (float[])[1, 0.5f])
+                    foreach (var blend in (Blend[])[Blend.Normal, Blend.Add])
+                        foreach (var color in (Color[])[Color.White, new(1, 0, 0)])
+                        {
+                            Draw(picture, turn, new(SKFilterMode.Linear, mipmap), new() { Color = color.WithAlpha(alpha) }, blend);
+                            if (++drawn % WaysInFrame == 0) await Wait.NextFrame(ct);
+                        }
+    }
+
+    static void Draw(SKImage picture, int turn, SKSamplingOptions sampling, Brush brush, Blend blend)
+    {
+        var surface = Surfaces.Rent(Side, Side);
+        var canvas = surface.Canvas;
+        canvas.Save();
+        canvas.RotateDegrees(turn);
+        canvas.Scale(0.3f);
+        var paint = brush.Picture(1);
+        blend.PutInto(paint);
+        var whole = new SKRect(0, 0, Side, Side);
+        canvas.DrawImage(picture, whole, whole, sampling, paint);
+        canvas.DrawAtlas(picture, [whole], s_place, [SKColors.Red], SKBlendMode.Modulate, sampling, paint);
+        Blend.Normal.PutInto(paint);
+        canvas.Restore();
+        Surfaces.Return(surface);
+        Surfaces.Gpu?.Flush();
+    }
+}
