@@ -111,7 +111,7 @@ public static class ProjectInitializerStrings
     public static readonly MasterString RetryPopupTitle = "確認";
     public static readonly MasterString NetworkErrorTitle = "通信エラー";
     public static readonly MasterString NetworkErrorMsg = "通信中にエラーが発生しました";
-    public static readonly MasterString ScreenFailed = "画面を開けませんでした。\nタイトルにもどります。";
+    public static readonly MasterString ScreenFailed = "画面を開けませんでした。\nタイトルへ戻ります。";
     public static readonly MasterString LoginFailed = "ゲームを始められませんでした";
     public static readonly MasterString ButtonTextRetry = "リトライ";
     public static readonly MasterString ButtonTextToTitle = "タイトルへ";

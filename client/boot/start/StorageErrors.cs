@@ -4,7 +4,7 @@ namespace Kelm.Scene.Boot;
 [MasterStringHolder]
 public static class StorageErrors
 {
-    public static readonly MasterString Message = "端末にデータを保存できませんでした。\n空き容量と、フォルダに書きこめるかを確認してください。";
+    public static readonly MasterString Message = "端末にデータを保存できませんでした。\n空き容量と、フォルダーに書きこめるかを確認してください。";
 
     /// <summary>None when it was something else.</summary>
     public static string? TextOf(Exception failure) => failure switch
