@@ -4,7 +4,6 @@ from stage import *
 from backgrounds import KING, goods
 from items import ITEMS, brass
 from icons import I, S
-from maps import compass
 from quests import holes, SHINE, coins
 import heads
 
@@ -90,27 +89,6 @@ def pencil(x, y, r, c, l=150):
     return G(P(f'M0 -7H{l}L{l+26} 0L{l} 7H0Z', '#E9CF9C', 1) + P(f'M0 -7H{l}V7H0Z', c, None) + P(f'M0 -2H{l}V2H0Z', mix(c, '#FFFFFF', 0.3), None) + P(f'M{l+17} -2.4L{l+26} 0L{l+17} 2.4Z', ink, None) + P('M-14 -7H0V7H-14Z', blush, 0), x, y, r=r)
 
 
-def weight(x, y, c=saff):
-    return C(x, y, 26, saffD, 2) + C(x, y - 2, 22, 'url(#foil)', 0) + star(x, y - 2, 11, '#FFF3C8', 0)
-
-
-def table():
-    b = boards('#5B382F', '#54332B')
-    chart = cut(1470, 790, 26, -68, -20)
-    b += P(chart, '#E3D2AE', 3) + P(cut(1440, 760, 20, -53, -5), '#1F3A58', 0)
-    ring_ = lambda x, y, w, h: ''.join(E(x, y, w * k, h * k, c) for k, c in ((1.5, '#224060'), (1.24, '#264769'), (1, '#2C5074')))
-    b += ring_(250, 210, 150, 84) + ring_(1090, 250, 170, 90) + ring_(690, 560, 190, 80) + ring_(130, 600, 120, 70) + ring_(1240, 600, 110, 66)
-    b += P(''.join(f'M{x} -5h2V755h-2Z' for x in range(100, 1330, 148)) + ''.join(f'M-53 {y}H1387v2H-53Z' for y in range(120, 740, 148)), '#2C5074', None)
-    b += E(667, 360, 900, 470, 'url(#lamp)', k='opacity=".2"')
-    b += ''.join(weight(x, y) for x, y in ((-34, 14), (1368, 14), (-34, 736), (1368, 736)))
-    b += roll(-190, 250, 210, 62) + roll(-150, 560, 230, 104, '#DDF1FA', teal) + compass(1462, 210, 1) + pencil(1400, 470, 70, verm) + pencil(1450, 440, 82, teal)
-    b += roll(280, 812, 300, -4, cream, plum) + pencil(700, 815, 6, saff) + on('scissors', 1010, 816, 1.5, 60) + roll(240, -74, 280, 5, '#F3E4C4', verm) + on('lantern', 900, -70, 1.5, 80)
-    return b + C(1450, 740, 52, '#3A2440', 2) + C(1450, 736, 40, '#1B1030', 'cut') + on('feather', 1470, 690, 2, 10)
-
-
-H['table'] = table()
-
-
 def desk():
     b = boards('#8A5A40', '#80533B')
     b += P(cut(572, 640, 20, 10, 78), '#24473F', 3) + f'<path d="{cut(548,616,14,22,90)}" fill="none" stroke="{saff}" stroke-width="3"/>'
@@ -126,6 +104,53 @@ def desk():
 
 
 H['desk'] = desk()
+
+
+def playbill():
+    """The stage before the evening begins: a night-blue cloth, two lights on it, and room for what is given."""
+    b = bg('#1E2C54') + P(''.join(f'M{x} {U-20}h46Q{x+60} 300 {x+46} {D+20}h-46Q{x+14} 300 {x} {U-20}Z' for x in range(L - 30, R + 20, 92)), '#243461', None)
+    b += sparkle(((90, 150, 9), (230, 96, 6), (330, 220, 6), (640, 120, 8), (700, 240, 5), (980, 90, 7), (1130, 210, 6), (1250, 130, 9), (-90, 260, 8), (1420, 280, 8), (180, 420, 6), (1180, 430, 6)), '#FFE9B0')
+    b += beam(250, 400, 640, 330, o=0.5) + beam(1084, 934, 640, 330, o=0.5)
+    b += floor(596, '#6A4434', '#54342A', '#B5784E') + E(380, 664, 330, 40, 'url(#glow)', k='opacity=".35"') + E(954, 664, 330, 40, 'url(#glow)', k='opacity=".35"')
+    one = folds([118, 84, 44, 4, -40, -90, -140], U - 10, D + 10, RED)
+    b += one + f'<g transform="translate(1334 0) scale(-1 1)">{one}</g>' + lamps(742)
+    return b + pelmet(y=34, badge=False)
+
+
+H['playbill'] = playbill()
+
+
+def post():
+    """Where letters to the theatre arrive: pigeonholes for them, and the box on the square, seen through the open door."""
+    b = bg('#46707A') + stripes('#4C7882', 66) + E(1040, 280, 560, 400, 'url(#lamp)', k='opacity=".45"')
+    # the door, and the street behind it
+    b += P('M862 640V150Q862 40 1050 40Q1238 40 1238 150V640Z', '#6A4434', 3) + P('M882 640V156Q882 60 1050 60Q1218 60 1218 156V640Z', '#8CC3DC', 'cut')
+    b += '<clipPath id="street"><path d="M882 640V156Q882 60 1050 60Q1218 60 1218 156V640Z"/></clipPath><g clip-path="url(#street)">' + C(1050, 420, 250, '#ABD3DD', 1) + C(1050, 430, 176, '#F3DDA0', 1) + cloud(930, 150, 0.6) + ''.join(
+        tower(*a) for a in ((920, 560, 44, 190, '#A79AC4', '#7C6AA4', 0, 3, verm), (1180, 560, 50, 230, '#B7ABD0', '#6B5A98', 0, 3, teal))) + P('M860 540Q960 510 1050 530Q1150 512 1240 540V660H860Z', '#8DB35E', 1) + P('M990 660Q1010 580 1040 534H1062Q1090 580 1110 660Z', '#E3D2A2', None) + '</g>'
+    box = P('M-62 190V-70Q-62 -130 0 -130Q62 -130 62 -70V190Z', verm, 2) + P('M-74 -64Q-70 -142 0 -142Q70 -142 74 -64Z', vermD, 1) + P('M-36 -30H36V-14H-36Z', '#4A1A22', 'cut') + P('M-40 10H40V70H-40Z', white, 1) + star(0, 40, 18, verm, None) + P('M-72 182H72V204H-72Z', vermD, 1)
+    b += G(box, 1050, 436)
+    # pigeonholes, some with letters in them
+    random.seed(12)
+    b += P(f'M{L-20} 60H428V620H{L-20}Z', '#6A4434', 3)
+    holes_, letters = '', ''
+    for x in range(-206, 410, 104):
+        for y in range(78, 600, 76):
+            holes_ += f'M{x} {y}h94v64h-94Z'
+            if random.random() < 0.6:
+                letters += G(P('M-34 -20H34V20H-34Z', random.choice((cream, '#DDF1FA', '#F9D9C4', '#DCEDBD')), 0) + C(0, 0, 6, random.choice((verm, teal, plum)), None), x + 47, y + 40, r=random.randint(-8, 8))
+    b += P(holes_, '#3A2430', 'cut') + letters
+    b += P(f'M{L-20} 620H{R+20}V{D+20}H{L-20}Z', '#7A5240', 2)
+    return b + on('letter', 1370, 250, 2, 10) + on('letter', 1450, 330, 1.9, -12) + pelmet(('#2F7580', '#286872', '#1E505A'), '#12303A', 11, 40, -40)
+
+
+H['post'] = post()
+
+
+def post_counter():
+    """The counter before whoever brings a letter."""
+    s = P(f'M{L-20} 642H{R+20}V{D+20}H{L-20}Z', '#8A5A40', 3) + P(f'M{L-20} 634H{R+20}V652H{L-20}Z', '#B5784E', 1) + P(''.join(f'M{x} 684h230v140h-230Z' for x in range(L - 60, R, 260)), '#7A4E36', 'cut')
+    stamp = lambda x, y, c: G(P('M-30 8Q-30 -4 0 -4Q30 -4 30 8V26H-30Z', c, 1) + P('M-9 -4V-34H9V-4Z', '#8A5A3C', 0) + C(0, -46, 18, '#A9744C', 1), x, y, 1)
+    return s + stamp(914, 608, verm) + stamp(1190, 608, teal)
 
 
 # ---- behind the families of quests -------------------------------------------------------------------------------------------
@@ -276,6 +301,20 @@ def gallery():
 
 H['gallery'] = gallery()
 
+
+def salon():
+    """The same gallery where pictures hang from the ceiling to the floor: papered all over, a lamp above each row."""
+    b = bg('#2C5A50') + stripes('#315F55', 84)
+    lily = lambda x, y: f'M{x} {y-26}Q{x+18} {y-6} {x} {y+22}Q{x-18} {y-6} {x} {y-26}ZM{x-20} {y+14}Q{x-24} {y-12} {x-10} {y-16}Q{x-16} {y} {x-4} {y+18}ZM{x+20} {y+14}Q{x+24} {y-12} {x+10} {y-16}Q{x+16} {y} {x+4} {y+18}Z'
+    b += P(''.join(lily(x, y + (42 if i % 2 else 0)) for i, x in enumerate(range(L + 20, R + 40, 84)) for y in range(U, D, 84)), '#3A6C60', None)
+    b += ''.join(beam(x, x, 940, 330, y=30, o=0.32) for x in (-120, 142, 404, 667, 930, 1192, 1454))
+    b += P(f'M{L-20} {U-20}H{R+20}V24H{L-20}Z', '#142826', 2) + P(f'M{L-20} 20H{R+20}V34H{L-20}Z', saffD, 1) + P(f'M{L-20} 20H{R+20}V24H{L-20}Z', saff, None)
+    b += ''.join(P(f'M{x-24} 34H{x+24}L{x+14} 62H{x-14}Z', saff, 1) + E(x, 63, 17, 5, '#FFE9B0', None) for x in (-120, 142, 404, 667, 930, 1192, 1454))
+    return b + E(667, 400, 980, 420, 'url(#lamp)', k='opacity=".14"')
+
+
+H['salon'] = salon()
+
 # ---- behind the album ---------------------------------------------------------------------------------------------------------
 def library():
     """Every play that was ever given here: playbooks up to the ceiling, a ladder, a reading lamp at the left."""
@@ -400,6 +439,8 @@ if __name__ == '__main__':
     for n, s in DOORS.items():
         if pick('doors'):
             save(f'quests/doors/{n}.svg', 280, 380, s, (-140, -190, 280, 380))
+    if pick('post'):
+        save('backgrounds/hall-post-counter.svg', R - L, D - U, post_counter(), BOX)
     if pick('here'):
         save('units/here.svg', 72, 84, HERE, (-36, -44, 72, 84))
     print(len(H), 'halls', len(DOORS), 'doors')

@@ -1,4 +1,6 @@
+using Kelm.Core.AssetLoader;
 using Kelm.Presentation;
+using Kelm.Rule.AssetPathDefines;
 using Kelm.Scene.QuestSelect.ViewModel;
 using Kelm.Scene.QuestSelect.ViewModel.Sub;
 using Kelm.Sound;
@@ -147,12 +149,16 @@ namespace Kelm.Scene.QuestSelect.View.Sub
     public sealed class QuestSelectStageInfoStoryView : Component
     {
         readonly RichLabel _stageName = null!, _storyText = null!, _clientText = null!;
+        readonly Image _sender = null!;
 
         public void UpdateView(QuestSelectStageListItemViewModel stage)
         {
             _stageName.Text = stage.StageName;
             _storyText.Text = SubQuestStoryMaster.Get(stage.Master.Id).Story;
-            _clientText.Text = SubQuestStageMaster.Get(stage.Master.Id).ClientName;
+            var client = _clientText.Text = SubQuestStageMaster.Get(stage.Master.Id).ClientName;
+            var sender = NpcMaster.Table.All.FirstOrDefault(npc => npc.CharacterName == client);
+            _sender.Object.IsOn = sender != null;
+            if (sender != null) _sender.AssetLoadAndSetSprite(new(AssetPathUser.GetUserImagePath(sender.Id, UserImageType.Large)));
         }
     }
 }

@@ -41,13 +41,27 @@ def scissors():
     return G(blade, r=13) + G(blade, 0, 0, (-1, 1), r=-13) + C(0, -6, 5, ink, None)
 
 
+def stitches(r, o=.7, w=3.2):
+    """Gold thread around the middle."""
+    return f'<circle cx="{CX}" cy="{CY}" r="{r}" fill="none" stroke="{saff}" stroke-width="{w}" stroke-dasharray="16 11" stroke-linecap="round" opacity="{o}"/>'
+
+
+def rosette(c, edge):
+    """Embroidered, tone in tone."""
+    leaf = lambda n, r, w, t, a0: G(petals(n, r, w, mix(c, edge, t), 0, a0), CX, CY)
+    return leaf(16, 452, 74, .32, 0) + leaf(16, 350, 58, .5, 11.25) + leaf(16, 232, 44, .34, 0) + C(CX, CY, 92, mix(c, edge, .6), 0) + stitches(104, .6) + stitches(366, .35) + ''.join(
+        G(star(0, -404, 13, saff, 0, .42, 4), CX, CY, r=22.5 * i) for i in range(16))
+
+
 def cloth(c, edge, light):
     """A round cover in the middle, so pale that whatever lies on it is seen."""
     return (
         bg(c)
         + lace(CX, CY, 640, 48, edge, None, 1)
         + lace(CX, CY, 560, 42, mix(c, edge, .35), mix(c, '#000000', .16), 1)
-        + C(CX, CY, 470, mix(c, edge, .15), 1)
+        + C(CX, CY, 482, mix(c, edge, .15), 1)
+        + rosette(c, edge)
+        + stitches(470)
         + E(CX, CY, 700, 420, 'url(#glow)', k=f'opacity="{light}"')
     )
 

@@ -30,8 +30,24 @@ def rack(x, w, rows):
 
 
 def store():
-    """Only a wall: the shelves come with what stands on them."""
-    return boards('#43283A', '#472C3E') + E(667, 300, 900, 480, 'url(#lamp)', k='opacity=".3"')
+    """A tall cupboard without doors: its boards come with what stands on them. Beside it the smith's corner."""
+    b = boards('#5A3646', '#60394A') + E(1190, 260, 460, 380, 'url(#lamp)', k='opacity=".5"')
+    # outside 16:9, and behind the smith
+    b += rack(-196, 150, ((60, (('cup-silver', 40, 1.4), ('codex-silver', 112, 1.3))), (230, (('perfume-paper', 40, 1.4), ('scales-silver', 112, 1.4))), (400, (('codex-paper', 40, 1.3), ('cup-paper', 112, 1.3))), (570, (('scales-paper', 40, 1.3), ('perfume-silver', 112, 1.3)))))
+    b += rack(1108, 470, ((120, (('cup-gold', 52, 1.7), ('codex-silver', 140, 1.5), ('scales-gold', 346, 1.6), ('perfume-silver', 426, 1.5))), (300, (('perfume-paper', 46, 1.6), ('codex-gold', 420, 1.6))), (480, (('scales-silver', 44, 1.6), ('cup-silver', 426, 1.6)))))
+    # the cupboard
+    b += P(f'M232 {U-20}H1096V{D+20}H232Z', woodD, 3) + P(f'M250 {U-20}H1078V{D+20}H250Z', '#3A2233', 'cut')
+    b += P(''.join(f'M{x} {U-20}h51V{D+20}h-51Z' for x in range(250, 1060, 104)), '#402638', None)
+    b += E(664, 220, 460, 420, 'url(#lamp)', k='opacity=".28"')
+    b += P(f'M228 {U-20}h22V{D+20}h-22ZM1078 {U-20}h22V{D+20}h-22Z', wood, 2) + P(f'M228 {U-20}h5V{D+20}h-5ZM1078 {U-20}h5V{D+20}h-5Z', woodL, None)
+    return b + ''.join(P(f'M{x-11} {y}l11 -12l11 12l-11 12Z', saff, 0) for x in (239, 1089) for y in range(-90, 860, 118))
+
+
+def counter():
+    """The smith's work-bench: it hides where he ends."""
+    s = P(f'M1086 620H{R+20}V{D+20}H1086Z', wood, 3) + P(f'M1078 612H{R+20}V632H1078Z', woodL, 1)
+    s += P(''.join(f'M{x} 664h186v150h-186Z' for x in range(1110, R, 214)), '#7A4E34', 'cut') + ''.join(C(x + 93, 736, 10, saff, 1) for x in range(1110, R, 214))
+    return s + on('gold-gear', 1126, 590, 1.2) + on('medal-gold', 1304, 588, 1.1, 12)
 
 
 def bench():
@@ -74,6 +90,7 @@ def heap():
 
 if __name__ == '__main__':
     save('art/store.svg', R - L, D - U, store(), BOX)
+    save('art/counter.svg', R - L, D - U, counter(), BOX)
     save('art/bench.svg', R - L, D - U, bench(), BOX)
     save('art/plank.svg', 208, 44, plank(), (-6, -6, 208, 44))
     save('art/cushion.svg', 360, 104, cushion(), (-180, -42, 360, 104))

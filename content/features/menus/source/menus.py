@@ -7,7 +7,7 @@ here = os.path.dirname(os.path.abspath(__file__))
 sys.path.insert(0, os.path.join(here, '../../../interface/source'))
 import paper
 from signs import *
-from halls import on, stripes
+from halls import dado, on, stripes
 
 paper.ROOT = os.path.join(here, '..')
 
@@ -64,21 +64,31 @@ def shelf():
     return b
 
 
-def chest():
+def chest(x0=344, x1=1300):
     """The troupe's trunk stands open: the lid behind, the velvet inside, its brass rim in front."""
-    b = bg('#26364A') + stripes('#2A3C52', 70) + E(667, 200, 900, 320, 'url(#lamp)', k='opacity=".3"')
-    b += P(f'M{L-20} 690H{R+20}V{D+20}H{L-20}Z', '#5E4034', 2)
+    w = x1 - x0
+    b = bg('#33506A') + stripes('#385874', 70) + E(700, 220, 900, 380, 'url(#lamp)', k='opacity=".38"')
+    b += dado(470, 120, '#223A52', '#1C3148', saffD, 160)
+    b += P(f'M{L-20} 590H{R+20}V{D+20}H{L-20}Z', '#7A5240', 2) + P(''.join(f'M{L-20} {y}H{R+20}v3H{L-20}Z' for y in (650, 720, 800)), '#64412F', None)
+    b += G(P('M-62 0V-150H62V0Z', '#8A5A3C', 2) + P('M-70 -158H70V-142H-70ZM-70 -8H70V8H-70Z', '#A9744C', 0) + star(0, -76, 30, saff, 0), 1440, 640, 1.2) + on('crown', 1440, 420, 1.9)
     # lid
-    b += P('M70 210L96 -70H1238L1264 210Z', '#7A4636', 3) + P('M96 200L118 -50H1216L1238 200Z', '#A8564A', 'cut')
-    b += P(''.join(f'M{118+i*122} -50h61l{(i-4)*2} 250h-61Z' for i in range(9)), '#B8665A', None)
+    b += P(f'M{x0+26} 210L{x0+52} -70H{x1-52}L{x1-26} 210Z', '#7A4636', 3) + P(f'M{x0+52} 200L{x0+74} -50H{x1-74}L{x1-52} 200Z', '#A8564A', 'cut')
+    n = 8
+    b += P(''.join(f'M{x0+74+i*(w-148)/n:.0f} -50h{(w-148)/n/2:.0f}l{(i-3.5)*2:g} 250h-{(w-148)/n/2:.0f}Z' for i in range(n)), '#B8665A', None)
     # box
-    b += P('M44 196H1290V800H44Z', '#7A4636', 3) + P('M66 214H1268V716H66Z', '#452a4e', 'cut')
-    b += P(''.join(f'M{x} {y}l7 -7l7 7l-7 7Z' for y in range(256, 716, 58) for x in range(96 + (y // 58 % 2) * 29, 1250, 58)), '#523459', None)
-    b += P('M44 196H1290V214H44Z', '#9A5E44', 1) + P('M44 702H1290V800H44Z', '#8A5038', 2) + P('M44 702H1290V710H44Z', '#B5784E', None)
+    b += P(f'M{x0} 196H{x1}V800H{x0}Z', '#7A4636', 3) + P(f'M{x0+22} 214H{x1-22}V716H{x0+22}Z', '#452a4e', 'cut')
+    b += P(''.join(f'M{x} {y}l7 -7l7 7l-7 7Z' for y in range(256, 716, 58) for x in range(x0 + 50 + (y // 58 % 2) * 29, x1 - 40, 58)), '#523459', None)
+    b += P(f'M{x0} 196H{x1}V214H{x0}Z', '#9A5E44', 1) + P(f'M{x0} 702H{x1}V800H{x0}Z', '#8A5038', 2) + P(f'M{x0} 702H{x1}V710H{x0}Z', '#B5784E', None)
     corner = lambda x, s: G(P('M0 0H86L64 34H34V110L0 130Z', 'url(#foil)', 1) + ''.join(C(a, c, 5, saffD, 0) for a, c in ((16, 16), (62, 14), (16, 96))), x, 694, (s, 1))
-    b += corner(44, 1) + corner(1290, -1)
+    b += corner(x0, 1) + corner(x1, -1)
     strap = lambda x: P(f'M{x-26} 196H{x+26}V216H{x-26}ZM{x-26} 702H{x+26}V880H{x-26}Z', '#4A2C2A', 1) + P(f'M{x-34} 716h68v44h-68ZM{x-20} 728v20h40v-20Z', 'url(#foil)', 1, x='fill-rule="evenodd"')
-    return b + strap(300) + strap(1034)
+    return b + strap(x0 + 220) + strap(x1 - 220)
+
+
+def finds():
+    """What ナギサ has unpacked already: it hides where she ends."""
+    s = P('M-150 640H338V880H-150Z', '#8A5A3C', 3) + P('M-160 630H344V654H-160ZM-160 770H344V790H-160Z', '#A9744C', 1) + P('M-130 672H318V752H-130Z', '#7A4E34', 'cut')
+    return s + on('bouquet', 296, 592, 1.3) + on('thread', 230, 602, 1.2) + on('crown', 24, 600, 1.25, -8) + on('bottle', -60, 596, 1.3) + star(94, 712, 24, saff, 0)
 
 
 def open_book():
@@ -88,13 +98,66 @@ def open_book():
     s += P(f'M18 20Q320 4 {m} 22Q920 4 {w-18} 20V{h-14}Q920 {h-26} {m} {h-10}Q320 {h-26} 18 {h-14}Z', '#D8C6A4', 0)
     s += P(f'M24 16Q320 0 {m} 18Q920 0 {w-24} 16V{h-20}Q920 {h-32} {m} {h-16}Q320 {h-32} 24 {h-20}Z', white, 0)
     fold = lambda a, o: P(f'M{m} 18Q{m+a*.4:g} 12 {m+a} 11V{h-24}Q{m+a*.4:g} {h-21} {m} {h-16}Z', '#7A5A3A', None, x=f'opacity="{o}"')
+    # a faded print on the right page: nobody misses the lines that aren't written yet
+    print_, pale = '#F6EBD8', '#FBF3E4'
+    t = P('M-250 130V-110H250V130Z', pale, None) + P('M-250 -110H250V-84Q219 -52 188 -84Q156 -52 125 -84Q94 -52 62 -84Q31 -52 0 -84Q-31 -52 -62 -84Q-94 -52 -125 -84Q-156 -52 -188 -84Q-219 -52 -250 -84Z', print_, None)
+    half = P('M-250 -84H-150Q-160 20 -214 60L-206 130H-250Z', print_, None)
+    t += half + f'<g transform="scale(-1 1)">{half}</g>' + C(0, 10, 74, print_, None) + C(0, 10, 60, pale, None) + P('M-44 34L-52 -20L-24 4L0 -34L24 4L52 -20L44 34Z', print_, None)
+    t += P('M-250 118H250V130H-250Z', print_, None) + ''.join(star(x, y, r, print_, None) for x, y, r in ((-110, -30, 14), (110, -30, 14), (-104, 62, 10), (104, 62, 10)))
+    s += G(t, 930, 186)
     return s + ''.join(fold(a, 0.06) for a in (-60, -36, -16, -6, 60, 36, 16, 6))
 
 
+def office():
+    """The manager's room in the evening: a round window on the town, and light from a lamp over the posters."""
+    b = bg('#46305C') + stripes('#4D3666', 66) + E(980, 330, 720, 420, 'url(#lamp)', k='opacity=".3"')
+    b += dado(520, 120, '#3A2442', '#301C38', saffD, 148)
+    # the town, seen through the window
+    glass = C(0, 0, 214, '#27407A', None) + C(0, 120, 250, '#35548F', None) + C(0, 190, 250, '#5C6FA8', None) + C(0, 260, 260, '#9C86AE', None)
+    glass += ''.join(star(x, y, r, '#FFE9B0', None, 0.35, 4) for x, y, r in ((-120, -110, 7), (-60, -168, 9), (40, -150, 6), (-164, -30, 6), (150, -60, 7), (176, 20, 5)))
+    glass += C(96, -112, 34, '#FFE9B0', 1) + C(112, -122, 30, '#27407A', None)
+    glass += ''.join(tower(*a) for a in ((-178, 190, 44, 120, '#3A3768', '#2A2750', 0, 2), (176, 190, 46, 150, '#3A3768', '#2A2750', 0, 3, verm), (-128, 200, 50, 84, '#4A4580', '#343060', 1, 1), (124, 200, 44, 90, '#4A4580', '#343060', 2, 1)))
+    glass += P('M-240 176Q-100 140 0 160Q120 140 240 176V240H-240Z', '#2C2A54', 1)
+    bars = P('M-7 -214H7V214H-7ZM-214 -7H214V7H-214Z', '#7A4636', 1)
+    ring = C(0, 0, 240, '#8A5038', 3) + C(0, 0, 226, '#A8684A', 0) + C(0, 0, 212, '#1B1030', 'cut')
+    b += G(ring + f'<clipPath id="pane"><circle r="208"/></clipPath><g clip-path="url(#pane)">{glass}</g>' + bars, 166, 300)
+    drape_ = P(f'M{L-20} {U-20}H-20Q0 180 -96 360L-116 396H{L-20}Z', verm, 2) + P(f'M{L-20} {U-20}H-76Q-60 190 -130 372L-150 396H{L-20}Z', '#C23A2C', 1) + P('M-208 374L-92 364L-100 398L-208 406Z', saff, 1)
+    b += drape_ + P(f'M{L-20} 400H-106Q-80 560 -96 660H{L-20}Z', vermD, 1)
+    # a lamp with a green shade lights the posters
+    b += P('M1110 -140H1118V92H1110Z', '#1B1030', 0) + C(1114, 130, 190, 'url(#lamp)', None, 'opacity=".7"') + P('M1052 126Q1060 84 1114 82Q1168 84 1176 126Z', tealD, 2) + P('M1060 126H1168V133H1060Z', '#FFF0B8', None)
+    # outside 16:9: a plan of the season, a coat
+    b += G(P('M-70 -100H70V100H-70Z', cream, 2) + P(''.join(f'M{-54+i%4*28} {-56+i//4*34}h20v24h-20Z' for i in range(16)), sandD, None) + P('M-70 -100H70V-74H-70Z', verm, 0) + star(-16, 24, 11, verm, None), 1440, 260, r=3)
+    return b
+
+
+def office_desk():
+    """Goes before whoever stands in the manager's room."""
+    s = P(f'M{L-20} 604H{R+20}V{D+20}H{L-20}Z', '#7A4636', 3) + P(f'M{L-20} 604H{R+20}V620H{L-20}Z', '#B5784E', 0)
+    s += P(''.join(f'M{x} 662h270v150h-270Z' for x in range(L - 60, R, 300)), '#6A3A2E', 'cut')
+    s += G(C(0, -8, 30, '#2E2250', 2) + C(0, -16, 20, '#1B1030', 'cut') + on('feather', 16, -58, 1.9, 8), 1222, 604)
+    s += G(P('M-40 0Q-40 -40 0 -42Q40 -40 40 0Z', 'url(#foil)', 2) + P('M-48 0H48V9H-48Z', saffD, 0) + C(0, -46, 7, saff, 1), 1010, 604)
+    s += G(P('M-76 0H76V-14H-76ZM-66 -14H70V-28H-66Z', teal, 1) + P('M-70 -28H62V-40H-70Z', verm, 1) + P('M-76 -9H76V-5H-76ZM-66 -23H70V-19H-66Z', cream, None), 1110, 604)
+    return s + G(P('M-34 0V-12H34V0ZM-8 -12V-40H8V-12Z', '#8A5A3C', 1) + C(0, -48, 15, verm, 1), 1290, 604)
+
+
+def key_cabinet(w=636, h=440):
+    """Eight hooks in two rows, lined with felt. What hangs there lies above."""
+    s = P(cut(w, h, 16), '#6A3A2E', 3) + P(cut(w - 10, h - 10, 13, 5, 5), '#A8684A', 0)
+    s += P(cut(w - 36, h - 36, 8, 18, 18), '#1F4A4A', 'cut') + P(''.join(f'M{x} {y}l5 -5l5 5l-5 5Z' for y in range(44, h - 30, 34) for x in range(40 + (y // 34 % 2) * 20, w - 40, 40)), '#285656', None)
+    for y in (76, 252):
+        s += P(f'M18 {y-14}H{w-18}V{y+6}H18Z', '#7A4636', 1) + P(f'M18 {y-14}H{w-18}V{y-9}H18Z', '#B5784E', None)
+        s += ''.join(C(w / 2 + (i - 1.5) * 148, y - 4, 10, 'url(#foil)', 1) + P(f'M{w/2+(i-1.5)*148-3:g} {y-4}h6v22h-6Z', saffD, 0) for i in range(4))
+    return s
+
+
 if __name__ == '__main__':
+    save('art/office.svg', R - L, D - U, office(), BOX)
+    save('art/office-desk.svg', R - L, D - U, office_desk(), BOX)
+    save('art/key-cabinet.svg', 676, 500, G(key_cabinet(), 20, 40))
     save('art/mirror-frame.svg', 530, 660, G(mirror_frame(), 20, 26))
     for name, (c, d, sign) in BOOKS.items():
         save(f'art/book-{name}.svg', 280, 370, G(book(c, d, on(sign, 0, 0, 2.1)), 8, 12))
     save('art/shelf.svg', R - L, D - U, shelf(), BOX)
     save('art/chest.svg', R - L, D - U, chest(), BOX)
+    save('art/finds.svg', R - L, D - U, finds(), BOX)
     save('art/open-book.svg', 1260, 396, G(open_book(), 10, 8))

@@ -8,6 +8,7 @@ using Kelm.Popup.SystemSettingsPopup;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.MenuBanner;
+using Kelm.UseCase.UserData;
 
 namespace Kelm.Presentation;
 
@@ -26,6 +27,7 @@ public sealed class GlobalMenuView : Component
     readonly ButtonView _titleButton = null!;
     readonly GlobalMenuBannerListView _banners = null!;
     readonly AnimationClipPlayer _opening = null!;
+    readonly SceneObject _man = null!, _woman = null!; // the player: both are there at once, whatever else still loads
 
     public void Initialize()
     {
@@ -43,7 +45,12 @@ public sealed class GlobalMenuView : Component
     public void InitializeBanner() =>
         _banners.UpdateView(MenuBannerUseCaseFactory.Create().GetList(BannerPosition.Menu).Take(MaxMenuBannerLimit));
 
-    public void PlayOpening() => _opening.Play();
+    public void PlayOpening()
+    {
+        _man.IsOn = UserDataUseCaseFactory.Create().Get().UserGender.Value == Gender.Men;
+        _woman.IsOn = !_man.IsOn;
+        _opening.Play();
+    }
 
     static Task OpenSupportAsync() => SupportPopup.ShowAsync(default);
 
