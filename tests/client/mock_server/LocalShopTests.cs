@@ -205,7 +205,7 @@ public sealed class LocalShopTests : IDisposable
         var premium = BuyPremium();
         Assert.Equal((MissionPassStatus.Premium, 2020u), (premium.MissionPassStatus, premium.UserCurrency.PaymentCurrency));
         Assert.Equal(1, premium.CommonResponse.CommonGameStatus.Notifications[NotificationType.MissionPass]);
-        Refuse(BuyPremium, "このパスは購入できません");
+        Refuse(BuyPremium, "この通し券は購入できません");
         Assert.Equal([50u], Receive().Select(result => result.Reward.RewardNum));
         Assert.Equal(1920u, _device.Ask(new Api.MissionPass.Rank.Purchase.Request { PurchaseRank = 3 }).UserCurrency.PaymentCurrency);
         _device.Restart();

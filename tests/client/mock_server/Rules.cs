@@ -13,7 +13,7 @@ static class Rules
     [
         Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentMaxNum, Value = "99" }),
         Row<UserLevelMaster>(new { Level = 1, NeedExp = 0, MaxStamina = 20 }), Row<UserLevelMaster>(new { Level = 2, NeedExp = 100, MaxStamina = 25 }),
-        Row<UnitMaster>(new { UnitId = 1, DefaultName = "ユニット1" }), Row<UnitMaster>(new { UnitId = 2, DefaultName = "ユニット2" }),
+        Row<UnitMaster>(new { UnitId = 1, DefaultName = "編成1" }), Row<UnitMaster>(new { UnitId = 2, DefaultName = "編成2" }),
         Row<ShieldMaster>(new { ShieldId = 1 }), Row<ShieldLevelMaster>(new { ShieldId = 1, Level = 1, PhysicDefense = 7 }),
         Row<ScenarioForcePlayMaster>(new { ScenarioId = 900, TargetScene = "MyPage", PlayType = 1, CheckTiming = 1, ForceUnlock = 1 }),
         Row<RecoveryMaster>(new { Id = 1, Category = RecoveryCategory.Stamina, ResetType = ResetType.Daily, CostType = CostType.Free, RecoveryAmount = 10, TimesLimit = 1 }),
