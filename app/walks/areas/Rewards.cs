@@ -13,6 +13,7 @@ static class Rewards
     {
         RewardResultGroup granted;
         using (Preferences.Hold()) granted = MockDungeonCache.Clone(Grant.Of([Read(line)]))!;
+        granted.IsExistsPresentAdd = false; // nobody is there yet to read that something went to the present box
         return RewardResultUseCaseFactory.Create().UpdateRepositoryAsync(granted);
     }
 

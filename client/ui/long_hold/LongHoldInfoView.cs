@@ -13,7 +13,7 @@ public sealed class LongHoldInfoView : Component
     readonly RichLabel _skillLevelOrItemCountText = null!;
 
     readonly RewardIconView _itemInfoView = null!;
-    readonly SceneObject _skillIcon = null!;
+    readonly SceneObject _skillIcon = null!, _havingMark = null!;
     readonly Image _skillIconView = null!;
 
     SceneObject Count => _skillLevelOrItemCountText.Transform.Parent!.Object;
@@ -22,6 +22,7 @@ public sealed class LongHoldInfoView : Component
     {
         _itemInfoView.Object.IsOn = viewModel.RewardData != null;
         _skillIcon.IsOn = false;
+        _havingMark.IsOn = viewModel.RewardData is { RewardType: not RewardType.Quirky };
         if (viewModel.SkillMaster is { } skill && viewModel.RewardData == null) return ShowSkillAsync(skill, viewModel.SkillLevel);
         if (viewModel.RewardData is { } reward) ShowReward(reward, viewModel.CurrentItemCount);
         return Task.CompletedTask;

@@ -18,6 +18,6 @@ public sealed class ItemListRewardInfoView : RewardInfoView
             _ => ShowExtraButtonView.None,
         }));
         UpdateViewExceptRewardIcon(rewardData);
-        _nameText?.Text = reward.GetNameWithoutNum();
+        _nameText?.Text = reward.GetNameWithoutNum().Replace("【", "\n【"); // a card's title is not torn apart
     }
 }

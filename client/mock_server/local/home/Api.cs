@@ -15,7 +15,7 @@ namespace Api.Mypage
         static readonly MenuBanner[] s_banners =
         [
             Banner(2, BannerCategory.Gacha, "draw", "扉のむこうに、つぎの王さま", "/MoveTo/Gacha", BannerPosition.MyPage, BannerPosition.Menu, BannerPosition.News),
-            Banner(3, BannerCategory.Shop, "crystals", "クリスタルの夜店、ひらいてます", "/MoveTo/Shop/2", BannerPosition.MyPage, BannerPosition.News),
+            Banner(3, BannerCategory.Shop, "crystals", "クリスタルの夜店、開店中", "/MoveTo/Shop/2", BannerPosition.MyPage, BannerPosition.News),
             Banner(4, BannerCategory.Campaign, "missions", "はじめての任務で、クリスタル", "/MoveTo/Mission", BannerPosition.MyPage, BannerPosition.Menu,
                 BannerPosition.News),
         ];

@@ -12,7 +12,7 @@ namespace Kelm.Scene.Profile;
 
 public sealed class ProfileSceneView : Component
 {
-    const int MaxNameLength = 10, MaxMessageLength = 40;
+    const int MaxNameLength = 10, MaxMessageLength = 40, LinesInSight = 2;
 
     readonly RichLabel _idText = null!, _nameText = null!, _selfIntroductionMessageText = null!, _birthText = null!, _levelText = null!;
     readonly RichLabel _createUserAtText = null!, _totalLoginDaysText = null!, _kingNumText = null!, _cardNumText = null!, _equipmentNumText = null!;
@@ -75,7 +75,8 @@ public sealed class ProfileSceneView : Component
             .Subscribe(birth => _birthText.Text = ProfileStrings.BirthDateText.Format(TimeUtility.FromUnixTimeToLocalTime(birth))).RegisterTo(DestroyToken);
         _viewModel.ProfileMessage.Subscribe(message =>
         {
-            _selfIntroductionMessageText.Text = message ?? "";
+            var lines = (message ?? "").Split('\n');
+            _selfIntroductionMessageText.Text = string.Join(lines.Length > LinesInSight ? '　' : '\n', lines); // more of them would be too small to read
             _noMessage.IsOn = string.IsNullOrEmpty(message);
         }).RegisterTo(DestroyToken);
     }
