@@ -6,12 +6,11 @@ namespace Kelm.SortFilter;
 static class ListSortFilter
 {
     /// <summary>Keeps what is of a selected kind. A group in which all or nothing is selected keeps everything.</summary>
-    public static CompositeFilter<T> Append<T, TGroup, TEnum>(this CompositeFilter<T> filter, FilterGroup<TGroup, TEnum> group, Func<T, TEnum> kindOf)
-        where TGroup : FilterGroup<TGroup, TEnum>, new() where TEnum : struct, Enum => filter.AppendAny(group, row => [kindOf(row)]);
+    public static CompositeFilter<T> Append<T, TEnum>(this CompositeFilter<T> filter, IFilterGroup<TEnum> group, Func<T, TEnum> kindOf) =>
+        filter.AppendAny(group, row => [kindOf(row)]);
 
     /// <summary>For what can be of several kinds: one of them is enough.</summary>
-    public static CompositeFilter<T> AppendAny<T, TGroup, TEnum>(this CompositeFilter<T> filter, FilterGroup<TGroup, TEnum> group, Func<T, TEnum[]> kindsOf)
-        where TGroup : FilterGroup<TGroup, TEnum>, new() where TEnum : struct, Enum
+    public static CompositeFilter<T> AppendAny<T, TEnum>(this CompositeFilter<T> filter, IFilterGroup<TEnum> group, Func<T, TEnum[]> kindsOf)
     {
         if (group.IsAllOrEmpty()) return filter;
         var selected = group.GetSelectItems();

@@ -7,12 +7,23 @@ using Kelm.Framework;
 [MessagePackObject]
 public class CardListSortFilterSaveData : CardSortFilterSaveData<CardListSortFilterSaveData>;
 
-public abstract class CardSortFilterSaveData<T> : SortFilterSaveData<T, CardFilterData, CardSortData> where T : CardSortFilterSaveData<T>, new()
+public interface ICardSortFilterSaveData : ISortFilterSaveData<CardFilterData, CardSortData>;
+
+public abstract class CardSortFilterSaveData<T> : SortFilterSaveData<T, CardFilterData, CardSortData>, ICardSortFilterSaveData
+    where T : CardSortFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 6;
 
     protected override int GetCurrentVersion() => CommonValueType.CardSortFilterSaveDataVersion.GetInt(0) + SaveDataVersion;
 }
+
+public interface ICardFilterGroup;
+
+public abstract class CardFilterGroupBase : FilterGroup, ICardFilterGroup;
+
+public interface ICardSortGroup;
+
+public abstract class CardSortGroupBase : SortGroup, ICardSortGroup;
 
 [MessagePackObject]
 public class CardFilterData : GroupSet<CardFilterData>
@@ -27,58 +38,77 @@ public class CardFilterData : GroupSet<CardFilterData>
 
     protected override void CompleteGroups()
     {
-        Rarity = CardFilterGroupRarity.Complete(Rarity);
-        Attribute = CardFilterGroupAttribute.Complete(Attribute);
-        Dress = CardFilterGroupDress.Complete(Dress);
-        Gender = CardFilterGroupGender.Complete(Gender);
-        BattleCalcType = CardFilterGroupBattleCalcType.Complete(BattleCalcType);
-        Maker = CardFilterGroupMaker.Complete(Maker);
-        EventBonus = CardFilterGroupEventBonus.Complete(EventBonus);
+        Rarity = Complete(Rarity, CardFilterGroupRarity.Create);
+        Attribute = Complete(Attribute, CardFilterGroupAttribute.Create);
+        Dress = Complete(Dress, CardFilterGroupDress.Create);
+        Gender = Complete(Gender, CardFilterGroupGender.Create);
+        BattleCalcType = Complete(BattleCalcType, CardFilterGroupBattleCalcType.Create);
+        Maker = Complete(Maker, CardFilterGroupMaker.Create);
+        EventBonus = Complete(EventBonus, CardFilterGroupEventBonus.Create);
     }
 }
 
 [MessagePackObject]
-public class CardFilterGroupRarity : FilterGroup<CardFilterGroupRarity, CardRarity>
+public class CardFilterGroupRarity : CardFilterGroupBase, IFilterGroup<CardRarity>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateWithout(CardRarity.None);
+    public static CardFilterGroupRarity Create() => new() { Entities = FilterEntityHelper.CreateWithout(CardRarity.None) };
+
+    public HashSet<CardRarity> GetSelectItems() => [.. GetSelected<CardRarity>()];
 }
 
 [MessagePackObject]
-public class CardFilterGroupAttribute : FilterGroup<CardFilterGroupAttribute, BattleAttribute>
+public class CardFilterGroupAttribute : CardFilterGroupBase, IFilterGroup<BattleAttribute>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.Create(
-        BattleAttribute.Red, BattleAttribute.Blue, BattleAttribute.Green, BattleAttribute.Yellow, BattleAttribute.White, BattleAttribute.Black);
+    public static CardFilterGroupAttribute Create() => new()
+    {
+        Entities = FilterEntityHelper.Create(
+            BattleAttribute.Red, BattleAttribute.Blue, BattleAttribute.Green, BattleAttribute.Yellow, BattleAttribute.White, BattleAttribute.Black),
+    };
+
+    public HashSet<BattleAttribute> GetSelectItems() => [.. GetSelected<BattleAttribute>()];
 }
 
 [MessagePackObject]
-public class CardFilterGroupDress : FilterGroup<CardFilterGroupDress, CardDress>
+public class CardFilterGroupDress : CardFilterGroupBase, IFilterGroup<CardDress>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateWithout(CardDress.Undefined);
+    public static CardFilterGroupDress Create() => new() { Entities = FilterEntityHelper.CreateWithout(CardDress.Undefined) };
+
+    public HashSet<CardDress> GetSelectItems() => [.. GetSelected<CardDress>()];
 }
 
 [MessagePackObject]
-public class CardFilterGroupGender : FilterGroup<CardFilterGroupGender, Gender>
+public class CardFilterGroupGender : CardFilterGroupBase, IFilterGroup<Gender>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateWithout(Gender.None);
+    public static CardFilterGroupGender Create() => new() { Entities = FilterEntityHelper.CreateWithout(Gender.None) };
+
+    public HashSet<Gender> GetSelectItems() => [.. GetSelected<Gender>()];
 }
 
 [MessagePackObject]
-public class CardFilterGroupBattleCalcType : FilterGroup<CardFilterGroupBattleCalcType, BattleCalcType>
+public class CardFilterGroupBattleCalcType : CardFilterGroupBase, IFilterGroup<BattleCalcType>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateWithout(BattleCalcType.None, BattleCalcType.Undefined);
+    public static CardFilterGroupBattleCalcType Create() => new()
+    {
+        Entities = FilterEntityHelper.CreateWithout(BattleCalcType.None, BattleCalcType.Undefined),
+    };
+
+    public HashSet<BattleCalcType> GetSelectItems() => [.. GetSelected<BattleCalcType>()];
 }
 
 [MessagePackObject]
-public class CardFilterGroupMaker : FilterGroup<CardFilterGroupMaker, Npc>
+public class CardFilterGroupMaker : CardFilterGroupBase, IFilterGroup<Npc>
 {
-    protected override FilterEntity[] CreateEntities() =>
-        FilterEntityHelper.Create(Npc.Anoixi, Npc.Kalokairi, Npc.Fthinoporo, Npc.Cheimonas);
+    public static CardFilterGroupMaker Create() => new() { Entities = FilterEntityHelper.Create(Npc.Anoixi, Npc.Kalokairi, Npc.Fthinoporo, Npc.Cheimonas) };
+
+    public HashSet<Npc> GetSelectItems() => [.. GetSelected<Npc>()];
 }
 
 [MessagePackObject]
-public class CardFilterGroupEventBonus : FilterGroup<CardFilterGroupEventBonus, EventBonusType>
+public class CardFilterGroupEventBonus : CardFilterGroupBase, IFilterGroup<EventBonusType>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateWithout(EventBonusType.Undefined);
+    public static CardFilterGroupEventBonus Create() => new() { Entities = FilterEntityHelper.CreateWithout(EventBonusType.Undefined) };
+
+    public HashSet<EventBonusType> GetSelectItems() => [.. GetSelected<EventBonusType>()];
 }
 
 [MessagePackObject]
@@ -89,19 +119,19 @@ public class CardSortData : GroupSet<CardSortData>
 
     protected override void CompleteGroups()
     {
-        Order = CardSortGroupOrder.Complete(Order);
-        Topic = CardSortGroupTopic.Complete(Topic);
+        Order = Complete(Order, CardSortGroupOrder.Create);
+        Topic = Complete(Topic, CardSortGroupTopic.Create);
     }
 }
 
 [MessagePackObject]
-public class CardSortGroupOrder : SortOrderGroup<CardSortGroupOrder>
+public class CardSortGroupOrder : CardSortGroupBase, ISortOrderGroup
 {
-    protected override SortEntity[] CreateEntities() => SortEntityHelper.CreateArray(SortOrderType.Descend);
+    public static CardSortGroupOrder Create() => new() { Entities = SortEntityHelper.CreateArray(SortOrderType.Descend) };
 }
 
 [MessagePackObject]
-public class CardSortGroupTopic : SortTopicGroup<CardSortGroupTopic, CardSortGroupTopic.Enums>
+public class CardSortGroupTopic : CardSortGroupBase
 {
     public enum Enums
     {
@@ -122,7 +152,13 @@ public class CardSortGroupTopic : SortTopicGroup<CardSortGroupTopic, CardSortGro
         BlackResist = 14,
     }
 
-    public override string GetSortName() => GetSortName(GetSelectedItem());
+    public const Enums Default = Enums.Rarity;
+
+    public static CardSortGroupTopic Create() => new() { Entities = SortEntityHelper.CreateArray(Default) };
+
+    public Enums GetSelectedItem() => GetSelected<Enums>().FirstOrDefault();
+
+    public string GetSortName() => GetSortName(GetSelectedItem());
 
     internal static string GetSortName(Enums key) => key switch
     {

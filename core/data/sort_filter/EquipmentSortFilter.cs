@@ -6,13 +6,23 @@ using Kelm.Enums;
 [MessagePackObject]
 public class EquipmentListSortFilterSaveData : EquipmentSortFilterSaveData<EquipmentListSortFilterSaveData>;
 
-public abstract class EquipmentSortFilterSaveData<T> : SortFilterSaveData<T, EquipmentFilterData, EquipmentSortData>
+public interface IEquipmentSortFilterSaveData : ISortFilterSaveData<EquipmentFilterData, EquipmentSortData>;
+
+public abstract class EquipmentSortFilterSaveData<T> : SortFilterSaveData<T, EquipmentFilterData, EquipmentSortData>, IEquipmentSortFilterSaveData
     where T : EquipmentSortFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 5;
 
     protected override int GetCurrentVersion() => CommonValueType.EquipmentFilterSaveDataVersion.GetInt(0) + SaveDataVersion;
 }
+
+public interface IEquipmentFilterGroup;
+
+public abstract class EquipmentFilterGroupBase : FilterGroup, IEquipmentFilterGroup;
+
+public interface IEquipmentSortGroup;
+
+public abstract class EquipmentSortGroupBase : SortGroup, IEquipmentSortGroup;
 
 [MessagePackObject]
 public class EquipmentFilterData : GroupSet<EquipmentFilterData>
@@ -25,45 +35,55 @@ public class EquipmentFilterData : GroupSet<EquipmentFilterData>
 
     protected override void CompleteGroups()
     {
-        Rarity = EquipmentFilterGroupRarity.Complete(Rarity);
-        OptionType = EquipmentFilterGroupOptionType.Complete(OptionType);
-        NameType = EquipmentFilterGroupNameType.Complete(NameType);
-        LockType = EquipmentFilterGroupLockType.Complete(LockType);
-        ParameterType = EquipmentFilterGroupParameterType.Complete(ParameterType);
+        Rarity = Complete(Rarity, EquipmentFilterGroupRarity.Create);
+        OptionType = Complete(OptionType, EquipmentFilterGroupOptionType.Create);
+        NameType = Complete(NameType, EquipmentFilterGroupNameType.Create);
+        LockType = Complete(LockType, EquipmentFilterGroupLockType.Create);
+        ParameterType = Complete(ParameterType, EquipmentFilterGroupParameterType.Create);
     }
 }
 
 [MessagePackObject]
-public class EquipmentFilterGroupRarity : FilterGroup<EquipmentFilterGroupRarity, EquipmentRarity>
+public class EquipmentFilterGroupRarity : EquipmentFilterGroupBase, IFilterGroup<EquipmentRarity>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateWithout(EquipmentRarity.None);
+    public static EquipmentFilterGroupRarity Create() => new() { Entities = FilterEntityHelper.CreateWithout(EquipmentRarity.None) };
+
+    public HashSet<EquipmentRarity> GetSelectItems() => [.. GetSelected<EquipmentRarity>()];
 }
 
 /// <summary>Without or with a trait of the highest rarity.</summary>
 [MessagePackObject]
-public class EquipmentFilterGroupOptionType : FilterGroup<EquipmentFilterGroupOptionType, EquipmentFilterOption>
+public class EquipmentFilterGroupOptionType : EquipmentFilterGroupBase, IFilterGroup<EquipmentFilterOption>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateArray<EquipmentFilterOption>();
+    public static EquipmentFilterGroupOptionType Create() => new() { Entities = FilterEntityHelper.CreateArray<EquipmentFilterOption>() };
+
+    public HashSet<EquipmentFilterOption> GetSelectItems() => [.. GetSelected<EquipmentFilterOption>()];
 }
 
 /// <summary>With its own name or one that the player gave.</summary>
 [MessagePackObject]
-public class EquipmentFilterGroupNameType : FilterGroup<EquipmentFilterGroupNameType, EquipmentFilterName>
+public class EquipmentFilterGroupNameType : EquipmentFilterGroupBase, IFilterGroup<EquipmentFilterName>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateArray<EquipmentFilterName>();
+    public static EquipmentFilterGroupNameType Create() => new() { Entities = FilterEntityHelper.CreateArray<EquipmentFilterName>() };
+
+    public HashSet<EquipmentFilterName> GetSelectItems() => [.. GetSelected<EquipmentFilterName>()];
 }
 
 [MessagePackObject]
-public class EquipmentFilterGroupLockType : FilterGroup<EquipmentFilterGroupLockType, EquipmentFilterLock>
+public class EquipmentFilterGroupLockType : EquipmentFilterGroupBase, IFilterGroup<EquipmentFilterLock>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateArray<EquipmentFilterLock>();
+    public static EquipmentFilterGroupLockType Create() => new() { Entities = FilterEntityHelper.CreateArray<EquipmentFilterLock>() };
+
+    public HashSet<EquipmentFilterLock> GetSelectItems() => [.. GetSelected<EquipmentFilterLock>()];
 }
 
 /// <summary>Battle values that the piece raises; one of those selected is enough.</summary>
 [MessagePackObject]
-public class EquipmentFilterGroupParameterType : FilterGroup<EquipmentFilterGroupParameterType, EquipmentFilterParameter>
+public class EquipmentFilterGroupParameterType : EquipmentFilterGroupBase, IFilterGroup<EquipmentFilterParameter>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateArray<EquipmentFilterParameter>();
+    public static EquipmentFilterGroupParameterType Create() => new() { Entities = FilterEntityHelper.CreateArray<EquipmentFilterParameter>() };
+
+    public HashSet<EquipmentFilterParameter> GetSelectItems() => [.. GetSelected<EquipmentFilterParameter>()];
 }
 
 [MessagePackObject]
@@ -74,19 +94,19 @@ public class EquipmentSortData : GroupSet<EquipmentSortData>
 
     protected override void CompleteGroups()
     {
-        Order = EquipmentSortGroupOrder.Complete(Order);
-        Topic = EquipmentSortGroupTopic.Complete(Topic);
+        Order = Complete(Order, EquipmentSortGroupOrder.Create);
+        Topic = Complete(Topic, EquipmentSortGroupTopic.Create);
     }
 }
 
 [MessagePackObject]
-public class EquipmentSortGroupOrder : SortOrderGroup<EquipmentSortGroupOrder>
+public class EquipmentSortGroupOrder : EquipmentSortGroupBase, ISortOrderGroup
 {
-    protected override SortEntity[] CreateEntities() => SortEntityHelper.CreateArray(SortOrderType.Descend);
+    public static EquipmentSortGroupOrder Create() => new() { Entities = SortEntityHelper.CreateArray(SortOrderType.Descend) };
 }
 
 [MessagePackObject]
-public class EquipmentSortGroupTopic : SortTopicGroup<EquipmentSortGroupTopic, EquipmentSortGroupTopic.Enums>
+public class EquipmentSortGroupTopic : EquipmentSortGroupBase
 {
     /// <summary>The keys of the card list, then two of its own.</summary>
     public enum Enums
@@ -110,7 +130,13 @@ public class EquipmentSortGroupTopic : SortTopicGroup<EquipmentSortGroupTopic, E
         Grade = 16,
     }
 
-    public override string GetSortName() => GetSelectedItem() switch
+    public const Enums Default = Enums.Rarity;
+
+    public static EquipmentSortGroupTopic Create() => new() { Entities = SortEntityHelper.CreateArray(Default) };
+
+    public Enums GetSelectedItem() => GetSelected<Enums>().FirstOrDefault();
+
+    public string GetSortName() => GetSelectedItem() switch
     {
         Enums.Lv => CardSortFilterStrings.SortLv,
         Enums.Grade => CardSortFilterStrings.SortGrade,

@@ -2,52 +2,48 @@
 
 using Kelm.Core.SortFilter;
 
+/// <summary>What a group offers, whatever it is for.</summary>
+public interface IEntityGroup
+{
+    IReadOnlyList<SelectableEntity> Values { get; }
+}
+
 /// <summary>The values of one criterion, in the order in which they are shown.</summary>
-public abstract class EntityGroup<TSelf, TEntity> where TSelf : EntityGroup<TSelf, TEntity>, new() where TEntity : SelectableEntity
+public abstract class EntityGroup<TEntity> : IEntityGroup where TEntity : SelectableEntity
 {
     [Key(0)] public TEntity[] Entities { get; set; }
 
-    public static TSelf Create() => Complete(null);
+    IReadOnlyList<SelectableEntity> IEntityGroup.Values => Entities;
 
-    /// <summary>Gives the group its default entities where the stored ones are missing.</summary>
-    internal static TSelf Complete(TSelf group)
-    {
-        group ??= new();
-        group.Entities = Array.FindAll(group.Entities ?? [], static x => x != null);
-        if (group.Entities.Length == 0) group.Entities = group.CreateEntities();
-        return group;
-    }
-
-    protected abstract TEntity[] CreateEntities();
+    protected IEnumerable<TEnum> GetSelected<TEnum>() where TEnum : struct, Enum => Entities.Where(static x => x.IsSelect).Select(static x => x.As<TEnum>());
 }
 
-public abstract class FilterGroup<TSelf, TEnum> : EntityGroup<TSelf, FilterEntity>
-    where TSelf : FilterGroup<TSelf, TEnum>, new() where TEnum : struct, Enum
+public abstract class FilterGroup : EntityGroup<FilterEntity>
 {
     /// <summary>Such a group filters nothing.</summary>
     public bool IsAllOrEmpty() => Entities is not { Length: > 0 } || Array.TrueForAll(Entities, x => x.IsSelect == Entities[0].IsSelect);
-
-    public HashSet<TEnum> GetSelectItems() => [.. Entities.Where(static x => x.IsSelect).Select(static x => x.As<TEnum>())];
 }
+
+/// <summary>A group that filters by the kinds of this enumeration.</summary>
+public interface IFilterGroup<TEnum>
+{
+    bool IsAllOrEmpty();
+    HashSet<TEnum> GetSelectItems();
+}
+
+public abstract class SortGroup : EntityGroup<SortEntity>;
 
 /// <summary>Up or down.</summary>
-public abstract class SortOrderGroup<TSelf> : EntityGroup<TSelf, SortEntity> where TSelf : SortOrderGroup<TSelf>, new()
+public interface ISortOrderGroup
 {
-    public bool IsAscend() => Entities[0].IsSelect;
-
-    public SortOrderType GetOrderType() => IsAscend() ? SortOrderType.Ascend : SortOrderType.Descend;
+    SortEntity[] Entities { get; }
 }
 
-/// <summary>The key by which a list is sorted; the first one unless the player chooses another.</summary>
-public abstract class SortTopicGroup<TSelf, TEnum> : EntityGroup<TSelf, SortEntity>
-    where TSelf : SortTopicGroup<TSelf, TEnum>, new() where TEnum : struct, Enum
+public static class SortOrderGroupExtensions
 {
-    public TEnum GetSelectedItem() => Array.Find(Entities, static x => x.IsSelect)?.As<TEnum>() ?? default;
+    public static bool IsAscend(this ISortOrderGroup group) => group.Entities[0].IsSelect;
 
-    /// <summary>What the player reads for the selected key.</summary>
-    public abstract string GetSortName();
-
-    protected override SortEntity[] CreateEntities() => SortEntityHelper.CreateArray(default(TEnum));
+    public static SortOrderType GetOrderType(this ISortOrderGroup group) => group.IsAscend() ? SortOrderType.Ascend : SortOrderType.Descend;
 }
 
 /// <summary>All groups by which one list is filtered, or sorted.</summary>
@@ -63,4 +59,8 @@ public abstract class GroupSet<TSelf> where TSelf : GroupSet<TSelf>, new()
     }
 
     protected abstract void CompleteGroups();
+
+    /// <summary>A group that was stored without its values, or not at all, begins anew.</summary>
+    protected static TGroup Complete<TGroup>(TGroup group, Func<TGroup> create) where TGroup : class, IEntityGroup =>
+        group?.Values is { Count: > 0 } values && !values.Contains(null) ? group : create();
 }

@@ -6,12 +6,23 @@ using Kelm.Framework;
 [MessagePackObject]
 public class KingListSortFilterSaveData : KingSortFilterSaveData<KingListSortFilterSaveData>;
 
-public abstract class KingSortFilterSaveData<T> : SortFilterSaveData<T, KingFilterData, KingSortData> where T : KingSortFilterSaveData<T>, new()
+public interface IKingSortFilterSaveData : ISortFilterSaveData<KingFilterData, KingSortData>;
+
+public abstract class KingSortFilterSaveData<T> : SortFilterSaveData<T, KingFilterData, KingSortData>, IKingSortFilterSaveData
+    where T : KingSortFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 3;
 
     protected override int GetCurrentVersion() => CommonValueType.KingSortFilterSaveDataVersion.GetInt(0) + SaveDataVersion;
 }
+
+public interface IKingFilterGroup;
+
+public abstract class KingFilterGroupBase : FilterGroup, IKingFilterGroup;
+
+public interface IKingSortGroup;
+
+public abstract class KingSortGroupBase : SortGroup, IKingSortGroup;
 
 [MessagePackObject]
 public class KingFilterData : GroupSet<KingFilterData>
@@ -21,22 +32,25 @@ public class KingFilterData : GroupSet<KingFilterData>
 
     protected override void CompleteGroups()
     {
-        Gender = KingFilterGroupGender.Complete(Gender);
-        Maker = KingFilterGroupMaker.Complete(Maker);
+        Gender = Complete(Gender, KingFilterGroupGender.Create);
+        Maker = Complete(Maker, KingFilterGroupMaker.Create);
     }
 }
 
 [MessagePackObject]
-public class KingFilterGroupGender : FilterGroup<KingFilterGroupGender, Gender>
+public class KingFilterGroupGender : KingFilterGroupBase, IFilterGroup<Gender>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateWithout(Gender.None);
+    public static KingFilterGroupGender Create() => new() { Entities = FilterEntityHelper.CreateWithout(Gender.None) };
+
+    public HashSet<Gender> GetSelectItems() => [.. GetSelected<Gender>()];
 }
 
 [MessagePackObject]
-public class KingFilterGroupMaker : FilterGroup<KingFilterGroupMaker, Npc>
+public class KingFilterGroupMaker : KingFilterGroupBase, IFilterGroup<Npc>
 {
-    protected override FilterEntity[] CreateEntities() =>
-        FilterEntityHelper.Create(Npc.Anoixi, Npc.Kalokairi, Npc.Fthinoporo, Npc.Cheimonas);
+    public static KingFilterGroupMaker Create() => new() { Entities = FilterEntityHelper.Create(Npc.Anoixi, Npc.Kalokairi, Npc.Fthinoporo, Npc.Cheimonas) };
+
+    public HashSet<Npc> GetSelectItems() => [.. GetSelected<Npc>()];
 }
 
 [MessagePackObject]
@@ -47,19 +61,19 @@ public class KingSortData : GroupSet<KingSortData>
 
     protected override void CompleteGroups()
     {
-        Order = KingSortGroupOrder.Complete(Order);
-        Topic = KingSortGroupTopic.Complete(Topic);
+        Order = Complete(Order, KingSortGroupOrder.Create);
+        Topic = Complete(Topic, KingSortGroupTopic.Create);
     }
 }
 
 [MessagePackObject]
-public class KingSortGroupOrder : SortOrderGroup<KingSortGroupOrder>
+public class KingSortGroupOrder : KingSortGroupBase, ISortOrderGroup
 {
-    protected override SortEntity[] CreateEntities() => SortEntityHelper.CreateArray(SortOrderType.Ascend);
+    public static KingSortGroupOrder Create() => new() { Entities = SortEntityHelper.CreateArray(SortOrderType.Ascend) };
 }
 
 [MessagePackObject]
-public class KingSortGroupTopic : SortTopicGroup<KingSortGroupTopic, KingSortGroupTopic.Enums>
+public class KingSortGroupTopic : CardSortGroupBase
 {
     public enum Enums
     {
@@ -74,7 +88,13 @@ public class KingSortGroupTopic : SortTopicGroup<KingSortGroupTopic, KingSortGro
         Speed = 8,
     }
 
-    public override string GetSortName() => GetSelectedItem() switch
+    public const Enums Default = Enums.Id;
+
+    public static KingSortGroupTopic Create() => new() { Entities = SortEntityHelper.CreateArray(Default) };
+
+    public Enums GetSelectedItem() => GetSelected<Enums>().FirstOrDefault();
+
+    public string GetSortName() => GetSelectedItem() switch
     {
         Enums.Id => KingSortFilterStrings.SortCharacter,
         Enums.Level => KingSortFilterStrings.SortLevel,

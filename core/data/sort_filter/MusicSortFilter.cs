@@ -6,18 +6,38 @@ using Kelm.Framework;
 [MessagePackObject]
 public class MusicListSortFilterSaveData : MusicSortFilterSaveData<MusicListSortFilterSaveData>;
 
-public abstract class MusicSortFilterSaveData<T> : SortFilterSaveData<T, MusicFilterData, MusicSortData> where T : MusicSortFilterSaveData<T>, new()
+public interface IMusicSortFilterSaveData : ISortFilterSaveData<MusicFilterData, MusicSortData>;
+
+public abstract class MusicSortFilterSaveData<T> : SortFilterSaveData<T, MusicFilterData, MusicSortData>, IMusicSortFilterSaveData
+    where T : MusicSortFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 1;
 
     protected override int GetCurrentVersion() => CommonValueType.MusicSortFilterSaveDataVersion.GetInt(0) + SaveDataVersion;
 }
 
+public interface IMusicFilterGroup;
+
+public abstract class MusicFilterGroupBase : FilterGroup, IMusicFilterGroup;
+
+public interface IMusicSortGroup;
+
+public abstract class MusicSortGroupBase : SortGroup, IMusicSortGroup;
+
 /// <summary>The music list filters nothing.</summary>
 [MessagePackObject]
 public class MusicFilterData : GroupSet<MusicFilterData>
 {
     protected override void CompleteGroups() { }
+}
+
+/// <summary>For the voices of songs; the list offers no such choice.</summary>
+[MessagePackObject]
+public class MusicFilterGroupGender : MusicFilterGroupBase, IFilterGroup<Gender>
+{
+    public static MusicFilterGroupGender Create() => new() { Entities = FilterEntityHelper.CreateWithout(Gender.None) };
+
+    public HashSet<Gender> GetSelectItems() => [.. GetSelected<Gender>()];
 }
 
 [MessagePackObject]
@@ -28,19 +48,19 @@ public class MusicSortData : GroupSet<MusicSortData>
 
     protected override void CompleteGroups()
     {
-        Order = MusicSortGroupOrder.Complete(Order);
-        Topic = MusicSortGroupTopic.Complete(Topic);
+        Order = Complete(Order, MusicSortGroupOrder.Create);
+        Topic = Complete(Topic, MusicSortGroupTopic.Create);
     }
 }
 
 [MessagePackObject]
-public class MusicSortGroupOrder : SortOrderGroup<MusicSortGroupOrder>
+public class MusicSortGroupOrder : MusicSortGroupBase, ISortOrderGroup
 {
-    protected override SortEntity[] CreateEntities() => SortEntityHelper.CreateArray(SortOrderType.Ascend);
+    public static MusicSortGroupOrder Create() => new() { Entities = SortEntityHelper.CreateArray(SortOrderType.Ascend) };
 }
 
 [MessagePackObject]
-public class MusicSortGroupTopic : SortTopicGroup<MusicSortGroupTopic, MusicSortGroupTopic.Enums>
+public class MusicSortGroupTopic : CardSortGroupBase
 {
     public enum Enums
     {
@@ -48,7 +68,13 @@ public class MusicSortGroupTopic : SortTopicGroup<MusicSortGroupTopic, MusicSort
         CharaId = 1,
     }
 
-    public override string GetSortName() => GetSelectedItem() switch
+    public const Enums Default = Enums.Alphabet;
+
+    public static MusicSortGroupTopic Create() => new() { Entities = SortEntityHelper.CreateArray(Default) };
+
+    public Enums GetSelectedItem() => GetSelected<Enums>().FirstOrDefault();
+
+    public string GetSortName() => GetSelectedItem() switch
     {
         Enums.Alphabet => MusicSortFilterStrings.SortAlphabet,
         Enums.CharaId => MusicSortFilterStrings.SortCharacter,

@@ -5,12 +5,19 @@ using Kelm.Core.SortFilter;
 [MessagePackObject]
 public class PresentListFilterSaveData : PresentFilterSaveData<PresentListFilterSaveData>;
 
-public abstract class PresentFilterSaveData<T> : SortFilterSaveData<T, PresentRewardFilterData, PresentRewardSortData> where T : PresentFilterSaveData<T>, new()
+public interface IPresentFilterSaveData : ISortFilterSaveData<PresentRewardFilterData, PresentRewardSortData>;
+
+public abstract class PresentFilterSaveData<T> : SortFilterSaveData<T, PresentRewardFilterData, PresentRewardSortData>, IPresentFilterSaveData
+    where T : PresentFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 2;
 
     protected override int GetCurrentVersion() => CommonValueType.PresentFilterSaveDataVersion.GetInt(0) + SaveDataVersion;
 }
+
+public interface IPresentRewardFilterGroup;
+
+public class PresentRewardFilterGroupBase : FilterGroup, IPresentRewardFilterGroup;
 
 [MessagePackObject]
 public class PresentRewardFilterData : GroupSet<PresentRewardFilterData>
@@ -20,8 +27,8 @@ public class PresentRewardFilterData : GroupSet<PresentRewardFilterData>
 
     protected override void CompleteGroups()
     {
-        RewardType = PresentRewardFilterGroupRewardType.Complete(RewardType);
-        PeriodType = PresentRewardFilterGroupPeriodType.Complete(PeriodType);
+        RewardType = Complete(RewardType, PresentRewardFilterGroupRewardType.Create);
+        PeriodType = Complete(PeriodType, PresentRewardFilterGroupPeriodType.Create);
     }
 }
 
@@ -47,19 +54,19 @@ public enum PresentPeriodType
 }
 
 [MessagePackObject]
-public class PresentRewardFilterGroupRewardType : FilterGroup<PresentRewardFilterGroupRewardType, PresentRewardType>
+public class PresentRewardFilterGroupRewardType : PresentRewardFilterGroupBase
 {
-    public HashSet<PresentRewardType> GetSelectRewards() => GetSelectItems();
+    public static PresentRewardFilterGroupRewardType Create() => new() { Entities = FilterEntityHelper.CreateWithout(PresentRewardType.None) };
 
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateWithout(PresentRewardType.None);
+    public HashSet<PresentRewardType> GetSelectRewards() => [.. GetSelected<PresentRewardType>()];
 }
 
 [MessagePackObject]
-public class PresentRewardFilterGroupPeriodType : FilterGroup<PresentRewardFilterGroupPeriodType, PresentPeriodType>
+public class PresentRewardFilterGroupPeriodType : PresentRewardFilterGroupBase
 {
-    public HashSet<PresentPeriodType> GetSelectRewards() => GetSelectItems();
+    public static PresentRewardFilterGroupPeriodType Create() => new() { Entities = FilterEntityHelper.CreateWithout(PresentPeriodType.None) };
 
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateWithout(PresentPeriodType.None);
+    public HashSet<PresentPeriodType> GetSelectRewards() => [.. GetSelected<PresentPeriodType>()];
 }
 
 [MessagePackObject]
@@ -67,11 +74,11 @@ public class PresentRewardSortData : GroupSet<PresentRewardSortData>
 {
     [Key(0)] public PresentRewardSortGroupOrder Order { get; set; }
 
-    protected override void CompleteGroups() => Order = PresentRewardSortGroupOrder.Complete(Order);
+    protected override void CompleteGroups() => Order = Complete(Order, PresentRewardSortGroupOrder.Create);
 }
 
 [MessagePackObject]
-public class PresentRewardSortGroupOrder : SortOrderGroup<PresentRewardSortGroupOrder>
+public class PresentRewardSortGroupOrder : KingSortGroupBase, ISortOrderGroup
 {
-    protected override SortEntity[] CreateEntities() => SortEntityHelper.CreateArray(SortOrderType.Ascend);
+    public static PresentRewardSortGroupOrder Create() => new() { Entities = SortEntityHelper.CreateArray(SortOrderType.Ascend) };
 }

@@ -2,8 +2,15 @@
 
 using Vintrel.SaveData;
 
+public interface ISortFilterSaveData<TFilter, TSort>
+{
+    TSort Sort { get; }
+    TFilter Filter { get; }
+    void Save();
+}
+
 /// <summary>How the player sorts and filters one list.</summary>
-public abstract class SortFilterSaveData<T, TFilter, TSort> : SaveDataWithoutInstance<T>
+public abstract class SortFilterSaveData<T, TFilter, TSort> : SaveDataWithoutInstance<T>, ISortFilterSaveData<TFilter, TSort>
     where T : SortFilterSaveData<T, TFilter, TSort>, new()
     where TFilter : GroupSet<TFilter>, new()
     where TSort : GroupSet<TSort>, new()

@@ -6,7 +6,9 @@ using Kelm.Framework;
 [MessagePackObject]
 public class TradePieceListSortFilterSaveData : TradePieceSortFilterSaveData<TradePieceListSortFilterSaveData>;
 
-public abstract class TradePieceSortFilterSaveData<T> : SortFilterSaveData<T, TradePieceFilterData, TradePieceSortData>
+public interface ITradePieceSortFilterSaveData : ISortFilterSaveData<TradePieceFilterData, TradePieceSortData>;
+
+public abstract class TradePieceSortFilterSaveData<T> : SortFilterSaveData<T, TradePieceFilterData, TradePieceSortData>, ITradePieceSortFilterSaveData
     where T : TradePieceSortFilterSaveData<T>, new()
 {
     public const int SaveDataVersion = 1;
@@ -14,19 +16,29 @@ public abstract class TradePieceSortFilterSaveData<T> : SortFilterSaveData<T, Tr
     protected override int GetCurrentVersion() => CommonValueType.TradePieceSortFilterSaveDataVersion.GetInt(0) + SaveDataVersion;
 }
 
+public interface ITradePieceFilterGroup;
+
+public abstract class TradePieceFilterGroupBase : FilterGroup, ITradePieceFilterGroup;
+
+public interface ITradePieceSortGroup;
+
+public abstract class TradePieceSortGroupBase : SortGroup, ITradePieceSortGroup;
+
 [MessagePackObject]
 public class TradePieceFilterData : GroupSet<TradePieceFilterData>
 {
     [Key(0)] public TradePieceFilterGroupRarity Rarity { get; set; }
 
-    protected override void CompleteGroups() => Rarity = TradePieceFilterGroupRarity.Complete(Rarity);
+    protected override void CompleteGroups() => Rarity = Complete(Rarity, TradePieceFilterGroupRarity.Create);
 }
 
 /// <summary>The rarity of the piece's card.</summary>
 [MessagePackObject]
-public class TradePieceFilterGroupRarity : FilterGroup<TradePieceFilterGroupRarity, CardRarity>
+public class TradePieceFilterGroupRarity : TradePieceFilterGroupBase, IFilterGroup<CardRarity>
 {
-    protected override FilterEntity[] CreateEntities() => FilterEntityHelper.CreateWithout(CardRarity.None);
+    public static TradePieceFilterGroupRarity Create() => new() { Entities = FilterEntityHelper.CreateWithout(CardRarity.None) };
+
+    public HashSet<CardRarity> GetSelectItems() => [.. GetSelected<CardRarity>()];
 }
 
 [MessagePackObject]
@@ -37,19 +49,19 @@ public class TradePieceSortData : GroupSet<TradePieceSortData>
 
     protected override void CompleteGroups()
     {
-        Order = TradePieceSortGroupOrder.Complete(Order);
-        Topic = TradePieceSortGroupTopic.Complete(Topic);
+        Order = Complete(Order, TradePieceSortGroupOrder.Create);
+        Topic = Complete(Topic, TradePieceSortGroupTopic.Create);
     }
 }
 
 [MessagePackObject]
-public class TradePieceSortGroupOrder : SortOrderGroup<TradePieceSortGroupOrder>
+public class TradePieceSortGroupOrder : TradePieceSortGroupBase, ISortOrderGroup
 {
-    protected override SortEntity[] CreateEntities() => SortEntityHelper.CreateArray(SortOrderType.Descend);
+    public static TradePieceSortGroupOrder Create() => new() { Entities = SortEntityHelper.CreateArray(SortOrderType.Descend) };
 }
 
 [MessagePackObject]
-public class TradePieceSortGroupTopic : SortTopicGroup<TradePieceSortGroupTopic, TradePieceSortGroupTopic.Enums>
+public class TradePieceSortGroupTopic : TradePieceSortGroupBase
 {
     public enum Enums
     {
@@ -59,7 +71,13 @@ public class TradePieceSortGroupTopic : SortTopicGroup<TradePieceSortGroupTopic,
         Count = 3,
     }
 
-    public override string GetSortName() => GetSelectedItem() switch
+    public const Enums Default = Enums.Rarity;
+
+    public static TradePieceSortGroupTopic Create() => new() { Entities = SortEntityHelper.CreateArray(Default) };
+
+    public Enums GetSelectedItem() => GetSelected<Enums>().FirstOrDefault();
+
+    public string GetSortName() => GetSelectedItem() switch
     {
         Enums.Rarity => TradePieceSortFilterStrings.SortRarity,
         Enums.KingId => TradePieceSortFilterStrings.SortKingId,

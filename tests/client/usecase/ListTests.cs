@@ -17,9 +17,9 @@ public sealed class ListTests : IDisposable
     public void Dispose() => _device.Dispose();
 
     /// <summary>Chooses these values of a group and no others.</summary>
-    static void Select<TSelf, TEntity>(EntityGroup<TSelf, TEntity> group, params Enum[] values) where TSelf : EntityGroup<TSelf, TEntity>, new() where TEntity : SelectableEntity
+    static void Select(IEntityGroup group, params Enum[] values)
     {
-        foreach (var entity in group.Entities) entity.IsSelect = values.Any(value => Convert.ToInt32(value) == entity.EnumValue);
+        foreach (var entity in group.Values) entity.IsSelect = values.Any(value => Convert.ToInt32(value) == entity.EnumValue);
     }
 
     [Theory]
