@@ -4,6 +4,7 @@ using Kelm.Core.Downloader;
 using Kelm.Core.Property;
 using Kelm.Core.Reboot;
 using Kelm.Core.Sound;
+using Kelm.Presentation;
 using Kelm.UIParts.Button;
 using Kelm.UseCase.Scenario;
 using Vintrel.ADV;
@@ -43,6 +44,7 @@ public sealed class ADVScenarioPlayer : IScenarioPlayer
             ButtonView.AddTo(holder).SetAndroidBackButton();
             var music = SoundManager.Instance?.BGMPlayer.CurrentAudioName;
             using var awake = ScreenSleepTimeoutController.SetNeverSleepWithUsing();
+            using var quiet = GlobalModulesPresenter.Instance?.MissionNotices.HoldBack();
             var story = await ADVInstanceManager.CreateInstanceAsync(new ADVPresentationModel(), holder.Transform)
                 ?? throw new InvalidOperationException("ADVの起動に失敗しました");
             foreach (var service in args.ExternalObjects ?? [])

@@ -1,6 +1,8 @@
 using Kelm.ADV;
+using Kelm.UseCase.Quest;
 using Kelm.UseCase.Scenario;
 using Tests.Home;
+using Vintrel;
 using Vintrel.ADV;
 
 namespace Tests.Story;
@@ -24,17 +26,25 @@ public sealed class StoryContentTests
         Assert.True(finding.Result.Count == 0, string.Join('\n', finding.Result));
     }
 
+    /// <summary>A life before the story, and every choice in it; another life for pages that nobody has read in the first.</summary>
     [Fact]
-    public void Every_story_can_be_played_through_each_of_its_choices()
+    public void Every_page_of_every_story_can_be_read()
     {
         using var game = new HomeStage();
+        QuestStageDataUseCaseFactory.Create().UpdateQuestDataRepositoryAsync(isEmptyCheck: false).RunToEnd().Wait();
         game.Allow(""); // all errors are told below, with their places
         var slips = new List<string>();
         Log.Written += Hear;
         foreach (var story in StorySlips.Stories)
         {
-            var taken = new HashSet<((string?, int), int)>();
-            while (Play(story, taken)) { }
+            var unread = FindPages(story);
+            for (var answer = 0; answer == 0 || answer <= LastAnswer && unread.Count > 0; answer++)
+            {
+                if (answer == 1) Win(3);
+                var taken = new HashSet<((string?, int), int)>();
+                while (Play(story, answer, taken, unread)) { }
+            }
+            slips.AddRange(unread.Select(static page => $"{page}: nobody can ever read this"));
         }
         Log.Written -= Hear;
         Assert.True(slips.Count == 0, string.Join('\n', slips.Distinct()));
@@ -45,18 +55,40 @@ public sealed class StoryContentTests
         }
     }
 
+    /// <summary>What the flags of all stories hold at most.</summary>
+    const int LastAnswer = 2;
+
+    static void Win(uint stage)
+    {
+        var data = QuestStageDataUseCaseFactory.Create().Get(new QuestStageId { Type = QuestStageType.Main, Id = stage })!;
+        (data.IsOpen, data.IsClear) = (true, true);
+    }
+
+    /// <summary>Where they stand, without those that are only read in the middle of a battle: a walk does that.</summary>
+    static HashSet<(string? Scene, int Line)> FindPages(string story)
+    {
+        var player = new ADVScenePlayer();
+        player.LoadFileAsync(story, readExternalFiles: true).RunToEnd().Wait();
+        return [.. from scene in player.SceneDataDictionary.Values
+                   from command in scene.GetCommandListAll()
+                   where command is ADVCommandMessage && command.Place.Scene?.EndsWith(":戦い", StringComparison.Ordinal) != true
+                   select command.Place];
+    }
+
     /// <summary>Takes what was not taken before, wherever it can. False when there was nothing new.</summary>
-    static bool Play(string story, HashSet<((string?, int), int)> taken)
+    static bool Play(string story, int answer, HashSet<((string?, int), int)> taken, HashSet<(string?, int)> unread)
     {
         var master = ScenarioMaster.Table.All.FirstOrDefault(row => row.FileName == story) ?? new ScenarioMaster(story);
-        var playing = new ADVScenarioPlayer().PlayAsync(new(master, [new Elsewhere(), new ScenarioFlagManager([])]));
-        var isNew = false;
-        var start = Time.Now;
+        var flags = ScenarioFlagMaster.Table.All.Select(flag => new ScenarioFlag { FlagId = flag.Id, Value = answer, UpdateAt = UnixTime.Now });
+        var playing = new ADVScenarioPlayer().PlayAsync(new(master, [new Elsewhere(), new ScenarioFlagManager(flags)]));
+        var (isNew, start) = (false, Time.Now);
+        IDisposable? pages = null;
         while (!playing.IsCompleted)
         {
             Assert.True(Time.Now - start < 1200, $"{story} does not come to an end at {ADVInstanceManager.Current?.Provider.LastCommand?.Place}");
             GameLoop.Step(1 / 60f);
             if (ADVInstanceManager.Current?.Provider is not { } provider) continue;
+            pages ??= provider.Get<ADVMessageManager>()?.OnStartMessage.Subscribe(_ => unread.Remove(provider.LastCommand!.Place));
             if (provider.LastCommand is not ADVCommandSetSelect choice) provider.Status.SkipMode.Set(true);
             else if (((Component)provider.Get<IADVSelectionView>()!).GetComponentsBelow<ClickButton>().ToArray() is { Length: > 0 } buttons)
             {
@@ -65,6 +97,7 @@ public sealed class StoryContentTests
                 buttons[next].Click();
             }
         }
+        pages?.Dispose();
         return isNew && playing.IsCompletedSuccessfully;
     }
 }
