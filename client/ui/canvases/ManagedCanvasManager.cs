@@ -52,7 +52,15 @@ public sealed class ManagedCanvasManager
     /// Switches off what other screens show above a layer now, until the handle is disposed. What is opened later stays in sight,
     /// and so does whatever all screens share.
     /// </summary>
-    public static IDisposable HideScreensAbove(CanvasSortOrder layer) => s_instance.Cover(layer);
+    public static IDisposable HideScreensAbove(CanvasSortOrder layer) => s_instance.Cover(data => data.SortOrder > (int)layer && data.Canvas!.Enabled);
+
+    /// <summary>
+    /// The same for a screen that has just been opened: header and menu lead from any screen to any other, but each has a fixed
+    /// layer, and one that was there before must not lie over the new one, not even when the menu that hides it now has closed.
+    /// </summary>
+    public static IDisposable HideScreensOver(ManagedCanvasHolder screen) => s_instance.Cover(data =>
+        data.SortOrder > (int)screen.CanvasSortOrder.Value && data.SortOrder < (int)CanvasSortOrder.GlobalMenu
+            && data.Canvas!.Object.Scene != screen.Object.Scene);
 
     /// <summary>An effect on all that lies below a layer. Of several the one with the highest layer is in force.</summary>
     public static IDisposable CreatePostEffectScope(CanvasSortOrder target, IPostEffectRendererGetter getter) =>
@@ -93,10 +101,10 @@ public sealed class ManagedCanvasManager
         return data;
     }
 
-    IDisposable Cover(CanvasSortOrder layer)
+    IDisposable Cover(Func<Data, bool> isMeant)
     {
         var shared = _cameraManager.OrNull()?.Object.Scene;
-        var covered = _orderedList.Where(data => data.SortOrder > (int)layer && data.Canvas is { IsActive: true, Enabled: true } canvas && canvas.Object.Scene != shared).ToArray();
+        var covered = _orderedList.Where(data => data.Canvas is { Object.IsActive: true } canvas && canvas.Object.Scene != shared && isMeant(data)).ToArray();
         Change(1);
         return Disposable.Create(() => Change(-1));
 

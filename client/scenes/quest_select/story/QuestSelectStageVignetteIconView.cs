@@ -9,6 +9,7 @@ namespace Kelm.Scene.QuestSelect.View;
 public sealed class QuestSelectStageVignetteIconView : Component
 {
     const float MarkerHigh = -43.5f, MarkerLow = -53.5f, MarkerSeconds = 1;
+    const float ChosenSize = 1.5f, OtherSize = 1.1f, GrowSeconds = 0.3f;
 
     readonly UiRect _bodyRect = null!, _selectedIcon = null!;
     readonly Image _vignetteImage = null!;
@@ -17,7 +18,7 @@ public sealed class QuestSelectStageVignetteIconView : Component
     readonly SceneObject[] _selectedObjects = [];
     readonly Color _hideColor;
     QuestSelectStageListItemViewModel _model = null!;
-    Tween? _sequence;
+    Tween? _sequence, _growth;
 
     public Observable<Unit> OnClick => _buttonView.OnClick(SE.Select);
 
@@ -35,6 +36,8 @@ public sealed class QuestSelectStageVignetteIconView : Component
         _selectedIcon.Object.IsOn = isSelected;
         foreach (var decoration in _selectedObjects) decoration.IsOn = isSelected;
         _vignetteImage.Color = isSelected ? Color.White : _hideColor;
+        _growth?.Kill();
+        _growth = _vignetteImage.Rect.ScaleTo(new(isSelected ? ChosenSize : OtherSize), GrowSeconds).With(Ease.OutBack).LinkTo(this);
         if (isSelected) Transform.SiblingIndex = int.MaxValue;
         _sequence?.Kill();
         if (!isSelected) return;

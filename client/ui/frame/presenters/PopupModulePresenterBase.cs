@@ -145,6 +145,7 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
         readonly IBGMPlayer? _music = SoundManager.Instance?.BGMPlayer;
         readonly string? _musicBefore = SoundManager.Instance?.BGMPlayer?.CurrentAudioName;
         IGlobalUIScope? _header;
+        IDisposable? _hiddenScreens;
         bool _isCovered, _hasChangedMusic;
 
         public async Task CoverAsync()
@@ -163,6 +164,8 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
 
         public void TakeHeaderAndMusic()
         {
+            if (module.Object.GetComponentBelow<ManagedCanvasHolder>(inactiveToo: true) is { } screen)
+                _hiddenScreens = ManagedCanvasManager.HideScreensOver(screen);
             if (module is IGlobalUIHolder holder)
             {
                 holder.GlobalUI.Object.IsOn = true;
@@ -175,6 +178,8 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
 
         public void GiveBackHeaderAndMusic()
         {
+            _hiddenScreens?.Dispose();
+            _hiddenScreens = null;
             _header?.Dispose();
             _header = null;
             if (_hasChangedMusic && _music is not Component { IsActive: false }) SoundHelper.Play(_music!, _musicBefore ?? "");
