@@ -45,7 +45,7 @@ public sealed class GachaDataModel
     public uint GetHavingCostValue() => Master.CostType switch
     {
         CostType.PaymentDia => _userStatus.PaymentCurrency.Value,
-        CostType.FreeDia => _userStatus.PaymentCurrency.Value + _userStatus.FreeCurrency.Value,
+        CostType.FreeDia => uint.CreateSaturating((ulong)_userStatus.PaymentCurrency.Value + _userStatus.FreeCurrency.Value),
         CostType.Item => _userItemUseCase.GetNumberSum(Master.GachaCostItemIds ?? []),
         _ => 0,
     };

@@ -53,6 +53,20 @@ public sealed class BoothTests : IDisposable
     }
 
     [Fact]
+    public void What_cannot_be_drawn_stays_greyed()
+    {
+        var button = Template.Load("Gacha/Ticket")!.Clone().GetComponent<GachaButtonView>()!;
+        var offer = new GachaDataModel(Left(Free, 0), GachaMaster.Get(Free), null, default);
+        var paper = button.GetButtonTypeFrame(offer.Master.ButtonType);
+        for (var i = 0; i < 2; i++)
+        {
+            button.UpdateView(offer);
+            Assert.Equal(paper.InState("disabled"), button.GetComponent<Image>()!.Sprite);
+        }
+        Assert.NotEqual(paper.InState("disabled"), paper);
+    }
+
+    [Fact]
     public void An_offer_for_the_first_days_ends_with_them()
     {
         DateTime began = new(2024, 4, 1, 10, 0, 0);

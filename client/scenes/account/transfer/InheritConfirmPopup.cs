@@ -13,7 +13,7 @@ public sealed class InheritConfirmPopup : YesNoPopupContentBase<InheritConfirmPo
         _userName.Text = response.UserName;
         _level.Text = response.Level.ToString(CultureInfo.InvariantCulture);
         var currency = response.InheritCurrency;
-        _currency.Text = InheritPopupStrings.CurrencyAmount.Format(currency.FreeCurrency + currency.PaymentCurrency, currency.PaymentCurrency);
+        _currency.Text = InheritPopupStrings.CurrencyAmount.Format((ulong)currency.FreeCurrency + currency.PaymentCurrency, currency.PaymentCurrency);
         await AddButtonAsync(PopupButtonData.Cancel);
         await AddButtonAsync(PopupButtonData.Yes, YesTaskId);
     }

@@ -38,7 +38,6 @@ public sealed class GachaButtonView : Component
         Object.IsOn = data != null;
         if (data == null) return;
         var isFree = data.Master.CostType == CostType.Free;
-        _buttonFrameImage.Sprite = GetButtonTypeFrame(data.Master.ButtonType);
         _lotteryText.Text = GetLotteryText(data);
         _freeView?.IsOn = isFree;
         _costIconImage.Object.IsOn = !isFree;
@@ -47,6 +46,8 @@ public sealed class GachaButtonView : Component
         _paymentView.IsOn = data.Master.CostType == CostType.PaymentDia;
         // Whoever lacks crystals is shown the way to the shop; tickets are not for sale.
         _button.Interactable = !data.IsEmpty && (data.Master.CostType != CostType.Item || data.HasEnoughCost());
+        // The button greys only the picture that it has when its state changes.
+        _buttonFrameImage.Sprite = GetButtonTypeFrame(data.Master.ButtonType).InState(_button.Interactable ? "normal" : "disabled");
         _balloonText.Text = data.GetBalloonText();
         _balloonView.IsOn = !string.IsNullOrWhiteSpace(_balloonText.Text);
     }
