@@ -12,7 +12,7 @@ sealed class FilmReader : IDisposable
     public const int Rate = 24;
     const int Ahead = 6;
     const int SoundRate = 44100;
-    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(20);
 
     readonly BlockingCollection<byte[]> _free = [];
     readonly BlockingCollection<byte[]> _ready = [];
