@@ -8,10 +8,22 @@ public sealed class SpotImage : Image
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)
     {
         if (Color.A * alpha <= 0) return;
-        canvas.Save();
-        canvas.ClipRect(new(0, 0, size.X, size.Y), SKClipOperation.Difference); // to whole pixels, or a seam would show around the light
-        canvas.DrawPaint(PlainBrush(alpha));
-        canvas.Restore();
+        var screen = canvas.LocalClipBounds;
+        var dark = PlainBrush(alpha);
+        Cover(screen.Left, screen.Top, screen.Right, 0);
+        Cover(screen.Left, 0, 0, size.Y);
+        Cover(size.X, 0, screen.Right, size.Y);
+        Cover(screen.Left, size.Y, screen.Right, screen.Bottom);
         base.Paint(canvas, size, alpha);
+
+        // To whole pixels, or seams would show around the light. Cutting it out of one field takes the GPU twice as long.
+        void Cover(float left, float top, float right, float bottom)
+        {
+            if (left >= right || top >= bottom) return;
+            canvas.Save();
+            canvas.ClipRect(new(left, top, right, bottom));
+            canvas.DrawPaint(dark);
+            canvas.Restore();
+        }
     }
 }
