@@ -1,4 +1,4 @@
-"""Writes items/, wipes/ and art/. python3 things.py"""
+"""Writes items/, wipes/, cards/ and art/. python3 things.py"""
 import sys,os,math,random
 here=os.path.dirname(os.path.abspath(__file__)); sys.path.insert(0,os.path.join(here,'../../../interface/source'))
 import paper
@@ -68,11 +68,24 @@ A['seal']=(100,wax(0,0,1.05))
 A['disc']=(140,C(0,0,60,'#fff',2)+C(0,0,50,'#000',None,'opacity=".12"'))
 A['lace']=(740,lace(0,0,330,40,'#F2B33D',None,3)+lace(0,0,318,40,'#FFE9A6','#F2B33D',None)+C(0,0,286,white,1)+C(0,0,272,'#FBEFD8',None))
 A['crown']=(110,P('M-40 30L-48 -24L-22 0L0 -38L22 0L48 -24L40 30Q0 42 -40 30Z','#EBD3A4',None)+''.join(C(x,y,5,'#EBD3A4',None) for x,y in((-48,-30),(0,-45),(48,-30))))
+def little_stage(w=860,h=380):
+    """The title of a story is announced on a stage of its own: 860 × 380, its curtain just drawn."""
+    s=P(cut(w,h,22),plumD,3)+P(cut(w-12,h-12,18,6,6),'url(#foil)',0)+P(cut(w-28,h-28,14,14,14),plum,None)+P(cut(w-52,h-52,8,26,26),white,'cut')
+    s+=E(w/2,h/2+20,310,130,'url(#glow)',None,'opacity=".5"')
+    side=''.join(P(f'M26 26H{a}Q{b} {h*.46:.0f} {e} {h*.6:.0f}L{e-14} {h*.66:.0f}Q{e+10} {h*.82:.0f} {e+14} {h-26}H26Z',c,1) for a,b,e,c in((190,150,84,vermD),(150,118,66,'#C23A2C'),(112,86,50,verm),(76,58,38,'#C23A2C')))
+    side+=P(f'M20 {h*.585:.0f}Q60 {h*.63:.0f} 92 {h*.585:.0f}L94 {h*.65:.0f}Q60 {h*.7:.0f} 20 {h*.655:.0f}Z',saff,1)+C(84,h*.62,9,saffD,0)
+    s+=side+f'<g transform="translate({w} 0) scale(-1 1)">{side}</g>'
+    n=9; q=(w-52)/n
+    s+=''.join(P(f'M{26+i*q:.1f} 24H{26+(i+1)*q:.1f}V52Q{26+(i+.5)*q:.1f} 92 {26+i*q:.1f} 52Z',saff,1)+P(f'M{26+i*q:.1f} 24H{26+(i+1)*q:.1f}V46Q{26+(i+.5)*q:.1f} 84 {26+i*q:.1f} 46Z',(verm,'#C23A2C')[i%2],None) for i in range(n))
+    s+=P(f'M14 14H{w-14}V32H14Z',plum,1)+P(f'M14 30H{w-14}V35H14Z',saff,None)
+    s+=''.join(C(x,h-20,15,'#FFD98A',None,'opacity=".35"')+P(f'M{x-11} {h-14}a11 11 0 0 1 22 0Z','#FFF0B8',0) for x in range(60,w-30,74))
+    return s+lace(w/2,10,46,14,'url(#foil)',None,2)+C(w/2,10,33,vermD,0)+crown(w/2,23,46,0)
 if __name__=='__main__':
     for d in('items','wipes','art'): os.makedirs(os.path.join(paper.ROOT,d),exist_ok=True)
     for n,s in I.items(): save(f'items/{n}.svg',400,400,s,(-200,-200,400,400))
     for n,s in M.items(): save(f'items/mark-{n}.svg',160,160,s,(-80,-80,160,160))
     for n,(w,s) in A.items(): save(f'art/{n}.svg',w,w,s,(-w/2,-w/2,w,w))
+    save('cards/title-stage.svg',920,470,G(little_stage(),30,54))
     save('art/beam.svg',600,900,'<path d="M220 0H380L600 900H0Z" fill="url(#light)"/>',(0,0,600,900),{'light':'<linearGradient id="light" x1="0" y1="0" x2="0" y2="1"><stop '
         'stop-color="#fff" stop-opacity=".75"/><stop offset=".7" stop-color="#fff" stop-opacity=".3"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>'})
     # The curtain opens from the middle, below first.
