@@ -1,8 +1,8 @@
 namespace App;
 
 /// <summary>
-/// Marks a line that walks can have. The static method gets the line, and may be a task. It stands in the file of its area,
-/// under <c>areas/</c>.
+/// Marks a line that walks can have. The static method gets the line, and may be a task; one that touches the game gets it too. It stands in
+/// the file of its area, under <c>areas/</c>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class WalkCommandAttribute(string name) : Attribute

@@ -44,7 +44,8 @@ sealed class WalkedGame : IWalkedGame
     {
         if (!_hasBegun && mark.Opens is { } scene) await BeginAtAsync(line, scene);
         if (!_hasBegun && MasterDatabase.Current == null) PackedContent.LoadRules();
-        if (method.ReturnType == typeof(Task)) await method.CreateDelegate<Func<WalkLine, Task>>()(line);
+        if (method.GetParameters().Length > 1) await method.CreateDelegate<Func<WalkLine, IWalkedGame, Task>>()(line, this);
+        else if (method.ReturnType == typeof(Task)) await method.CreateDelegate<Func<WalkLine, Task>>()(line);
         else method.CreateDelegate<Action<WalkLine>>()(line);
     }
 

@@ -35,7 +35,7 @@ public static class Sight
     public static Vector2? FindPath(string path) => Scenes.FindObject(path) is { } found ? TapPoint(found) : null;
 
     /// <summary>Everything that takes a touch and can be reached.</summary>
-    internal static IEnumerable<Touchable> Touchables() =>
+    public static IEnumerable<Touchable> Touchables() =>
         from canvas in Canvas.All
         where canvas.IsShown
         from taker in canvas.Object.GetComponentsBelow<IPointerDown>()
@@ -53,6 +53,7 @@ public static class Sight
         foreach (var share in (ReadOnlySpan<Vector2>)[new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.03f, 0.5f)])
         {
             var point = Canvas.LocalToScreen(area.Min + area.Size * share, rect);
+            if (!IsOnScreen(point)) continue;
             var hit = Hits.At(point);
             if (hit is not null && (hit.IsInside(target) || target.IsInside(Taker(hit)))) return point;
         }
@@ -79,9 +80,7 @@ public static class Sight
         return alpha;
     }
 
-    static bool IsOnScreen(UiRect rect)
-    {
-        var center = Canvas.LocalToScreen(rect.Area.Center, rect);
-        return center.X >= 0 && center.Y >= 0 && center.X <= Screen.Width && center.Y <= Screen.Height;
-    }
+    static bool IsOnScreen(UiRect rect) => IsOnScreen(Canvas.LocalToScreen(rect.Area.Center, rect));
+
+    static bool IsOnScreen(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X <= Screen.Width && point.Y <= Screen.Height;
 }

@@ -104,7 +104,7 @@ sealed class Wanderer(IWalkedGame game)
 }
 
 /// <summary>Something that takes a touch, and where.</summary>
-sealed record Touchable(SceneObject Object, Vector2 At)
+public sealed record Touchable(SceneObject Object, Vector2 At)
 {
     public string Path { get; } = GetPath(Object);
 

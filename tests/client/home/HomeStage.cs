@@ -13,8 +13,10 @@ namespace Tests.Home;
 /// <summary>The whole game with its real content after the login of a new player.</summary>
 sealed class HomeStage : StartedGame
 {
-    public HomeStage()
+    /// <param name="isNew">He owns what the game gives to somebody new; otherwise all that there is.</param>
+    public HomeStage(bool isNew = false)
     {
+        if (isNew) NewPlayer.Make = NewPlayer.MakeOurs;
         Request.Core.ExtraConnection = Device.Server;
         ApplicationBootUseCaseFactory.Create().BootAsync().RunToEnd().Wait();
         PresenterLoader.GetOrAddModuleAsync<GlobalModulesPresenter>().RunToEnd().Wait();

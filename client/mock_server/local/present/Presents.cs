@@ -24,7 +24,7 @@ static class Presents
         const int month = 30;
         Put(new() { RewardType = RewardType.FreeDia, RewardNum = 500 }, forAll);
         Put(new() { RewardType = RewardType.Item, RewardId = (uint)ItemId.Money, RewardNum = 10_000 }, forAll);
-        Put(new() { RewardType = RewardType.Item, RewardId = 30002, RewardNum = 5 }, forAll);
+        Put(new() { RewardType = RewardType.Item, RewardId = 30002, RewardNum = 2 }, forAll);
         Put(new() { RewardType = RewardType.Equipment, RewardId = 31, RewardNum = 1 }, forAll);
         Put(new() { RewardType = RewardType.Item, RewardId = 70001, RewardNum = 5 }, forSoon, month);
         Put(new() { RewardType = RewardType.Stamina, RewardNum = 50 }, forSoon, month);

@@ -28,6 +28,7 @@ public sealed class GachaResultView : Component
     readonly RichLabel _acquisitionText = null!;
     readonly List<GachaResultCardListItemView> _gachaResultCardListItemViewList = [];
     Tween? _fade;
+    bool _isShown;
     float _kira;
 
     public Observable<Unit> OK => _okButton.OnClick();
@@ -71,12 +72,16 @@ public sealed class GachaResultView : Component
     /// <summary>For a moment nothing can be tapped, so that nobody closes unseen what he has won.</summary>
     public void Show()
     {
+        _isShown = true;
         _fade?.Kill();
         _fade = new Sequence().Append(_canvasGroup.FadeTo(1, FadeDuration)).Pause(TouchDelay).Call(() => _canvasGroup.CatchesTouches = true).LinkTo(this);
     }
 
+    /// <summary>Whoever taps on in his hurry doesn't make it begin again: it would never be gone.</summary>
     public void Hide()
     {
+        if (!_isShown) return;
+        _isShown = false;
         _fade?.Kill();
         _fade = new Sequence().Append(_canvasGroup.FadeTo(0, FadeDuration)).Call(() =>
         {

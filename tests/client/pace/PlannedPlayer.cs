@@ -1,0 +1,219 @@
+using Kelm.Core;
+using Kelm.DataModel;
+using Kelm.DataModel.EditUnit;
+using Kelm.MasterData.Extensions;
+using Kelm.Popup.UnitEditRecommend;
+using Kelm.Scene.Battle;
+using Kelm.Scene.CharaTraining.ViewModel;
+using Kelm.Scene.QuestMain;
+using Kelm.UseCase.AbilityBoard;
+using Kelm.UseCase.Card;
+using Kelm.UseCase.Character.King;
+using Kelm.UseCase.Gacha;
+using Kelm.UseCase.Item;
+using Kelm.UseCase.King;
+using Kelm.UseCase.Mission;
+using Kelm.UseCase.Present;
+using Kelm.UseCase.Quest;
+using Kelm.UseCase.Tutorial;
+using Kelm.UseCase.UnitEdit;
+using Kelm.UseCase.UserStatus;
+using Tests.Home;
+
+namespace Tests.Pace;
+
+/// <summary>
+/// The player for whom the rules are tuned, with nobody watching: he buys nothing, collects what he is given, draws when he can, and raises
+/// four Kings.
+/// </summary>
+sealed class PlannedPlayer : IDisposable
+{
+    const uint FirstDoor = 991, HalfPriceDoor = 14, TenDoors = 13, FreeDoor = 11, TopTicketDoor = 31, TicketDoor = 32;
+
+    readonly HomeStage _home = new(isNew: true);
+    DateTime _now = new(2024, 4, 10, 12, 0, 0);
+
+    public PlannedPlayer(int seed)
+    {
+        Dice.Seed(seed);
+        Ask(new Api.Tutorial.Status.Request { Progress = TutorialProgressInteractor.TutorialFinishedProgress });
+        Draw(FirstDoor);
+        ComeHome();
+        Kings = [1, 2, 3, 5];
+        SetUpUnit();
+    }
+
+    public void Dispose() => _home.Dispose();
+
+    /// <summary>Those whom he raises.</summary>
+    uint[] Kings { get; set; }
+    public int Drawn { get; private set; }
+    public int Losses { get; private set; }
+    public int TopCards => UserCardUseCaseFactory.Create().GetList().Count(static card => card.CardMaster.Rarity.IsMaxRarity());
+    public uint Level => Status.LevelAndExp.Value.Level;
+    public uint Gold => Status.Money.Value;
+    uint Crystals => Status.FreeCurrency.Value;
+    public uint Power => Unit.FrameListTotalBattleValue;
+    public IEnumerable<UserKing> Raised => Kings.Select(Find).OfType<UserKing>();
+
+    static EditUnitDataModel Unit => UnitEditUseCaseFactory.Create().Get(1)!;
+    static ReactiveUserStatusModel Status => UserStatusUseCaseFactory.Create().Get();
+    static UserKing? Find(uint king) => UserKingUseCaseFactory.Create().GetOrDefault(KingMaster.Get(king));
+    static bool IsWon(MissionData mission) => mission.MissionStatus == MissionStatus.ClearNotReceived;
+    static uint Have(uint item) => UserItemUseCaseFactory.Create().GetNumber(item);
+    static T Do<T>(Task<T> task) => task.RunToEnd().Result;
+    static void Do(Task task) => task.RunToEnd().Wait();
+    static TResponse Ask<TRequest, TResponse>(Kelm.Network.Request<TRequest, TResponse> request)
+        where TRequest : Kelm.Network.Request where TResponse : Kelm.Network.Response => Do(request.ConnectAsync());
+
+    /// <summary>The next evening, with all AP and new plays.</summary>
+    public void Sleep()
+    {
+        _home.Clock.Set(_now = _now.AddDays(1));
+        Ask(new Api.Mypage.Request());
+        ComeHome();
+        Do(QuestStageDataUseCaseFactory.Create().UpdateQuestDataRepositoryAsync(isEmptyCheck: false));
+    }
+
+    static void ComeHome()
+    {
+        foreach (var bonus in MockServer.Local.LoginBonuses.Waiting.ToArray()) bonus.Receive();
+    }
+
+    /// <summary>Fights until he has won, and grows by whatever he is given.</summary>
+    public void Win(QuestStageType family, uint id)
+    {
+        var stage = new QuestStageId { Type = family, Id = id }.GetMaster();
+        if (stage.LimitEditKingId != 0 && !Kings.Contains(stage.LimitEditKingId)) Kings = [.. Kings[..3], stage.LimitEditKingId];
+        while (true)
+        {
+            Grow();
+            var isWin = Play(stage);
+            Collect();
+            if (isWin) return;
+            if (++Losses > 5) throw new InvalidOperationException($"{family} {id} can't be won with {Power}");
+        }
+    }
+
+    static bool Play(IQuestStageMaster stage)
+    {
+        var run = new QuestMainPresenterLogic(new() { QuestStageMaster = stage, Unit = stage.StarCondition.Id != 0 ? Unit : null });
+        Do(run.InitializeAsync(resetData: false, afterData: null));
+        if (!run.HasSubstantialBattle)
+        {
+            Do(run.SendResultAsync(new(isWin: true)));
+            return true;
+        }
+        using var battle = new UnseenBattle(run.StartData, stage);
+        battle.Provider.UserInputState.AutoMode.Set(BattleAutoModeType.AllAuto);
+        battle.Start();
+        battle.Run();
+        var result = battle.Provider.GetBattleResultData();
+        Do(run.SendResultAsync(result));
+        return result.IsWin;
+    }
+
+    /// <summary>Presents, missions and what the Kings give; then he draws.</summary>
+    public void Collect()
+    {
+        var presents = Ask(new Api.Present.Top.Request()).PresentRewards;
+        if (presents.Length > 0) Do(PresentUseCaseFactory.Create().ReceivePresents([.. presents.Select(static present => present.PresentId)]));
+        for (var isNew = true; isNew;)
+        {
+            MissionData[] won = [.. Do(MissionUseCaseFactory.Create().GetMissionListAsync()).Where(IsWon)];
+            if (isNew = won.Length > 0) Do(MissionUseCaseFactory.Create().ReceiveRewardAsync(won));
+        }
+        foreach (var sheet in (uint[])[1, 2])
+            foreach (var panel in Do(PanelMissionUseCaseFactory.Create().GetMissionListAsync(sheet)).Where(IsWon))
+                Do(PanelMissionUseCaseFactory.Create().ReceiveRewardAsync(panel));
+        var trust = KingClosenessUseCaseFactory.Create();
+        var given = trust.GetReceivedRewardIds();
+        uint[] gifts =
+        [
+            .. from reward in KingClosenessLevelRewardMaster.Table.All
+               where !given.Contains(reward.Id) && Find(reward.KingId)?.ClosenessLevelAndExp.Level >= reward.ClosenessLevel
+               select reward.Id,
+        ];
+        if (gifts.Length > 0) Do(trust.ReceiveRewardAsync(gifts));
+
+        foreach (var gift in ItemMaster.Table.FindByItemType(ItemType.Gift, withEnded: false))
+            while (Have(gift.Id) > 0)
+                Do(UserKingClosenessUseCaseFactory.Create().SendClosenessResultAsync(Raised.MinBy(static king => king.ClosenessLevelAndExp.Exp)!,
+                    [new() { ItemMasterId = gift.Id, Number = 1 }]));
+
+        if (Drawn == 10) Draw(FreeDoor);
+        if (Drawn == 11 && Crystals >= 500) Draw(HalfPriceDoor);
+        while (Crystals >= 1000) Draw(TenDoors);
+        while (Have(20003) > 0) Draw(TopTicketDoor);
+        while (Have(20002) > 0) Draw(TicketDoor);
+    }
+
+    void Draw(uint door)
+    {
+        var gacha = GachaMaster.Get(door);
+        Do(GachaUseCaseFactory.Create().ExecuteGachaAsync(gacha));
+        Drawn += (int)gacha.LotteryCount;
+    }
+
+    public void Grow()
+    {
+        foreach (var king in Raised.ToArray()) RaiseGrade(king);
+        TrainKings();
+        foreach (var king in Raised.ToArray()) RaiseGrade(king);
+        SetUpUnit();
+        foreach (var frame in Unit.FrameList) OpenPanels(frame.MainCard!.MasterId);
+    }
+
+    static void RaiseGrade(UserKing king)
+    {
+        var next = new CharaTrainingGradeUpViewModel(king, Status);
+        if (next.IsEnableGradeUp) Do(UserKingGradUpUseCaseFactory.Create().SendGradeUpResultAsync(king, next.GetConsumeUserItems()));
+    }
+
+    /// <summary>One medal after the other goes to whoever is behind.</summary>
+    void TrainKings()
+    {
+        while (Raised.Where(static king => !king.LevelDataModel.IsLevelMax).MinBy(static king => king.LevelAndExp.Exp) is { } king)
+        {
+            var choice = new CharaTrainingLevelUpViewModel(king, Status);
+            var medals = choice.LevelUpItemListViewModel.ItemList.Where(item => item.ItemNumber > 0 && choice.UsableExp >= item.GetExp());
+            if (medals.MinBy(static item => item.GetExp()) is not { } medal) return;
+            medal.SetSelectCount(1);
+            Do(UserKingTrainingUseCaseFactory.Create().SendTrainingResultAsync(king, choice.GetConsumeUserItems()));
+        }
+    }
+
+    /// <summary>The nearest panels that he can pay for.</summary>
+    static void OpenPanels(uint card)
+    {
+        var boards = UserAbilityBoardUseCaseFactory.Create();
+        while (true)
+        {
+            var board = boards.GetOrDefault(card) ?? new() { CardMasterId = card, OpenPanelIds = [] };
+            var panel = board.GetNextPanels().FirstOrDefault(static panel => panel.GetNeedItems().All(static need => Have(need.ItemMasterId) >= need.Number));
+            if (panel == null) return;
+            Do(boards.OpenAsync(card, [new() { PatternArrayIndex = panel.PatternArrayIndex, PanelId = panel.PatternPanelId }], [.. panel.GetNeedItems()]));
+        }
+    }
+
+    /// <summary>The best card of each King, and behind them and around their necks what the game proposes.</summary>
+    void SetUpUnit()
+    {
+        var unit = Unit;
+        unit.ResetFrameList();
+        foreach (var (frame, king) in Raised.Index())
+            unit.UpdateMainCard(frame, new(UserCardUseCaseFactory.Create().GetList().Where(card => card.KingId == king.KingMasterId)
+                .MaxBy(static card => new UserCardDataModel(card).GetTotalBattleValue(null))!), king);
+        var proposal = new UnitEditRecommend();
+        var mains = unit.FrameList.Select(static frame => frame.MainCard).ToArray();
+        var subs = new Queue<UserCard>(proposal.GetSubCard([.. mains.Select(static card => card?.UserCard)], []));
+        var pieces = proposal.GetRecommendEquipments(new(unit, static _ => { }, null), mains);
+        foreach (var frame in unit.FrameList)
+        {
+            for (var i = 0; i < frame.King?.GetMaxSubCardNum() && subs.TryDequeue(out var card); i++) unit.UpdateSubCard(frame.FrameId, new(card), i);
+            for (var i = 0; i < pieces[frame.FrameId]?.Length; i++)
+                if (pieces[frame.FrameId]![i] is { } piece) unit.UpdateEquipment(frame.FrameId, new(piece), i);
+        }
+        Do(UnitEditUseCaseFactory.Create().SendSaveAsync(unit.ToUserUnit()));
+    }
+}
