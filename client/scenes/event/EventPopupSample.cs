@@ -5,6 +5,7 @@ using Kelm.Popup.EventRankingReward;
 using Kelm.Popup.EventRewardAllGetPopup;
 using Kelm.Popup.EventRewardListPopup;
 using Kelm.Popup.EventRewardPointLog;
+using Kelm.Popup.EventStoryOpenPopup;
 using RankingUserInfo = Api.Event.Ranking.List.RankingUserInfo;
 
 namespace Kelm.Scene.Event;
@@ -14,7 +15,7 @@ public sealed class EventPopupSample : Component
 {
     readonly Kind _kind;
 
-    enum Kind { PointLog, Complete, Rewards, StoryRewards, CardBonus, Ranking, RankingRewards, BossAppear }
+    enum Kind { PointLog, Complete, Rewards, StoryRewards, CardBonus, Ranking, RankingRewards, BossAppear, StoryOpen }
 
     protected override void OnStart() => ShowAsync().Forget();
 
@@ -27,6 +28,7 @@ public sealed class EventPopupSample : Component
         Kind.CardBonus => EventCardBonusPopup.ShowAsync(EventCardBonusMaster.Table.FindByEventId(1)),
         Kind.Ranking => EventRankingPopup.ShowAsync(new(3, s_ranking, [.. Enumerable.Range(1, 30).Select(MakeUser)])),
         Kind.BossAppear => EventBossAppearPopup.ShowAsync(new(new() { BossQuestStageId = 1501 })),
+        Kind.StoryOpen => EventStoryOpenPopup.ShowAsync(new("3", "打ちあがらない打ちあげ")),
         Kind.RankingRewards => EventRankingRewardPopup.ShowAsync(new(3, s_ranking)),
         _ => EventRewardListPopup.ShowAsync(new(3, 61_000)),
     };

@@ -12,7 +12,7 @@ public sealed class QuirkyListViewModel(UserKing[] kings)
     public QuirkyListItemViewModel[] DataList { get; } =
     [
         .. kings.SelectMany(static king => KingQuirkyMaster.Table.FindByKingId(king.KingMasterId)
-            .Select(quirk => new QuirkyListItemViewModel(quirk, king.ClosenessLevelAndExp.Level))),
+            .Select(quirk => new QuirkyListItemViewModel(quirk, king.ClosenessLevelAndExp?.Level ?? 1))), // a lent King has no trust yet
     ];
 }
 
