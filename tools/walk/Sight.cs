@@ -53,7 +53,7 @@ public static class Sight
         foreach (var share in (ReadOnlySpan<Vector2>)[new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.03f, 0.5f)])
         {
             var point = Canvas.LocalToScreen(area.Min + area.Size * share, rect);
-            if (!IsOnScreen(point)) continue;
+            if (!IsOnScreen(point)) continue; // no cover reaches there, and no finger
             var hit = Hits.At(point);
             if (hit is not null && (hit.IsInside(target) || target.IsInside(Taker(hit)))) return point;
         }

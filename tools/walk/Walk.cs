@@ -19,6 +19,7 @@ namespace Walking;
 /// server away              every answer of the game server gets lost from now on
 /// server away news/top     … only those to this call
 /// server busy              the game server refuses every call, with 「ただいま混み合っています」
+/// server moody             now and then an answer gets lost or a call is refused, by the seed
 /// server back              it answers again
 /// restart                  end the game and start it again; stands on a line of its own
 /// allow "text"             errors with this text may be logged from now on

@@ -7,7 +7,7 @@ namespace Walking;
 sealed class Wanderer(IWalkedGame game)
 {
     const double Patience = 30; // seconds for which touches may be kept off
-    const int LastSteps = 12, WayHome = 250;
+    const int LastSteps = 20, WayHome = 250;
 
     /// <summary>He leaves what he can't take back: his account.</summary>
     static readonly string[] s_feared = ["削除"];
@@ -18,8 +18,10 @@ sealed class Wanderer(IWalkedGame game)
         "閉じる", "キャンセル", "いいえ", "CloseButton", "HomeButton", "ホーム", "リタイア", "スキップ", "クエスト選択", "つぎへ", "BackButton", "TapStart", "OK", "はい",
     ];
 
-    /// <summary>What the game tells its makers when somebody is too quick. Nothing is wrong then.</summary>
-    static readonly string[] s_meant = ["すでに開いているPopupModule", "読み込み中のModule", "is already loading"];
+    /// <summary>
+    /// What the game tells its makers when somebody is too quick. Nothing is wrong then. Why a link failed is told after it, and counts.
+    /// </summary>
+    static readonly string[] s_meant = ["すでに開いているPopupModule", "読み込み中のModule", "is already loading", "内部リンク処理中にエラー"];
 
     readonly Random _chance = new(Dice.Next(0, int.MaxValue));
     readonly Dictionary<string, int> _touched = [];
@@ -74,7 +76,7 @@ sealed class Wanderer(IWalkedGame game)
         }
         _touched[target.Path] = _touched.GetValueOrDefault(target.Path) + 1;
         var manner = isCareful ? 0 : _chance.Next(20);
-        _steps.Enqueue($"{(manner < 14 ? "tap" : manner < 16 ? "tap twice" : manner < 18 ? "hold" : "drag")} {target.Path}");
+        _steps.Enqueue($"{Time.UnscaledNow:0.0} {(manner < 14 ? "tap" : manner < 16 ? "tap twice" : manner < 18 ? "hold" : "drag")} {target.Path}");
         if (_steps.Count > LastSteps) _steps.Dequeue();
         Touches.Move(target.At);
         Touches.Press(target.At);

@@ -34,7 +34,7 @@ static partial class ProjectInitializer
     public static async Task ResetToTitleAsync(RebootApplicationException exception)
     {
         using var block = InputBlockController.BlockWithUsing();
-        if (exception.Message != "") await CommonPopup.ShowNoticeAsync(exception.Message);
+        if (exception.Message != "") await CommonPopup.ShowNoticeAsync(exception.Message, isForeground: true);
         await ADVInstanceManager.ExitCurrentAsync();
         SaveDataBase.DiscardAll();
         RepositoryBinder.Reset();

@@ -14,6 +14,7 @@ using Kelm.Scene.Gacha.ViewModel;
 using Kelm.Scene.GachaProduction;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Gacha;
+using Kelm.UseCase.Tutorial;
 
 namespace Kelm.Scene.Gacha;
 
@@ -40,6 +41,7 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
 
     public void SetupGlobalUI(GlobalUISettingModel setting)
     {
+        if (!TutorialProgressUseCaseFactory.Create().IsFinished()) return; // a new player is led on when he has seen his cards
         setting.EnableBackButton();
         setting.EnableGlobalMenu(withHome: true);
         setting.EnableSelectedFooterView(SelectedFooterType.Gacha);

@@ -1,4 +1,5 @@
 using Kelm.Core.Property;
+using Kelm.Core.UI.Popup;
 using Kelm.UIParts.Popup.LayoutElement;
 
 namespace Kelm.UIParts.Popup;
@@ -8,8 +9,10 @@ public static class CommonPopup
 {
     const int YesTaskId = 1;
 
+    /// <summary>Above all else: it can come at any time, also while a guide keeps touches from the screen.</summary>
     public static Task ShowErrorAsync(string message, string? title = null) => VerticalLayoutPopupContent.ShowAsync(async content =>
     {
+        content.ForceForeground();
         content.PopupFrame.SetTitle(title ?? CommonStrings.DefaultPopupErrorTitle);
         await content.AddTextAsync<TextElementWarning>(message);
         await content.AddButtonAsync(PopupButtonData.Close);
@@ -17,13 +20,16 @@ public static class CommonPopup
 
     public static void ShowError(string message) => ShowErrorAsync(message).Forget();
 
-    public static Task ShowNoticeAsync(string message, string? title = null, bool closeOnTouchOut = true) => VerticalLayoutPopupContent.ShowAsync(async content =>
-    {
-        content.PopupFrame.SetTitle(title ?? CommonStrings.DefaultPopupNotificationTitle);
-        if (!closeOnTouchOut) content.PopupFrame.SetOutSideInteractable(false);
-        await content.AddTextAsync<TextElementNormal>(message);
-        await content.AddButtonAsync(PopupButtonData.Close);
-    });
+    /// <param name="isForeground">Above all else, as an error.</param>
+    public static Task ShowNoticeAsync(string message, string? title = null, bool closeOnTouchOut = true, bool isForeground = false) =>
+        VerticalLayoutPopupContent.ShowAsync(async content =>
+        {
+            if (isForeground) content.ForceForeground();
+            content.PopupFrame.SetTitle(title ?? CommonStrings.DefaultPopupNotificationTitle);
+            if (!closeOnTouchOut) content.PopupFrame.SetOutSideInteractable(false);
+            await content.AddTextAsync<TextElementNormal>(message);
+            await content.AddButtonAsync(PopupButtonData.Close);
+        });
 
     public static Task<bool> ShowConfirmAsync(string message) => ShowConfirmAsync(null, message);
 

@@ -1,8 +1,12 @@
+using Kelm.Presentation;
+
 namespace Kelm.Core.UI.Popup;
 
 public static class PopupUtility
 {
-    /// <summary>Hides the popups that are open now, until the handle is disposed.</summary>
+    /// <summary>
+    /// Hides the popups that are open now, until the handle is disposed. If another screen comes meanwhile, they go with the old one.
+    /// </summary>
     public static IDisposable TemporarilyHideAllPopups()
     {
         PopupFrame[] frames = [.. PopupCreator.CreateParent.Object.GetComponentsBelow<PopupFrame>()];
@@ -11,7 +15,9 @@ public static class PopupUtility
         return Disposable.Create(() =>
         {
             foreach (var frame in frames)
-                if (frame) frame.Object.IsOn = true;
+                if (!frame) continue;
+                else if (PresenterLoader.IsLoading.Value) frame.Object.Destroy();
+                else frame.Object.IsOn = true;
         });
     }
 }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Kelm.Core.Reboot;
 using Vintrel.Extensions;
 
 namespace Kelm.Core.Utils;
@@ -26,13 +27,14 @@ public sealed class InnerLinkManager
 
     public void Eval(string? path) => EvalAsync(path).Forget();
 
-    /// <summary>Whether the link has led somewhere. It never fails.</summary>
+    /// <summary>Whether the link has led somewhere. It never fails, but ends cancelled when the game begins anew.</summary>
     public async Task<bool> EvalAsync(string? path)
     {
         if (string.IsNullOrWhiteSpace(path)) return false;
         try { return Array.Find(_defines, x => x.IsMatch(path)) is { } define && await define.RunAsync(path); }
-        catch (OperationCanceledException) { return true; } // another screen has taken the place of the one that the link had opened
-        catch (Exception e)
+        // Another screen has taken the place of the one that the link had opened. When the game begins anew, nobody may go on.
+        catch (OperationCanceledException) when (!RebootApplicationHandler.IsRebooting) { return true; }
+        catch (Exception e) when (e is not OperationCanceledException)
         {
             Debug.LogError($"内部リンク処理中にエラー。{path.Split('?', 2)[0]}"); // the query can hold a player's access code
             Debug.LogException(e);

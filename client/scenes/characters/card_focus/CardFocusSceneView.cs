@@ -100,7 +100,7 @@ public sealed class CardFocusSceneView : FocusSceneViewBase
         if (IsChangingView()) return;
         await _horizontalImageView.SetImageAsync(card, mode);
         await _verticalImageView.SetImageAsync(card, mode);
-        HideScreenButton();
+        EnabledScreenView(); // whoever hid the controls while the last picture faded out gets them back
         (_currentCardMaster, _currentImageMode) = (card, mode);
         _changeButtonImage.Sprite = _changeButtonImageTrail.Sprite = _changeButtonImageModes[(int)mode];
         _changeButtonAnimator.Play();

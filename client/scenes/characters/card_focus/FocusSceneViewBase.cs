@@ -47,8 +47,6 @@ public abstract class FocusSceneViewBase : Component
     protected virtual void EnabledScreenView() => _screenButton.Object.IsOn = false;
     protected virtual void DisabledScreenView() => _screenButton.Object.IsOn = true;
 
-    protected void HideScreenButton() => _screenButton.Object.IsOn = false;
-
     async Task FadeOutAsync()
     {
         _isDistracting = true;

@@ -1,6 +1,7 @@
 using Kelm.Sound;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.ExchangeTradeInfo;
+using Kelm.UseCase.Tutorial;
 
 namespace Kelm.Presentation;
 
@@ -83,8 +84,9 @@ public sealed partial class GlobalUIPresenter : Component
         _sceneName.Object.IsOn = settings.HasSceneName;
         _sceneName.UpdateView(settings.SceneName);
         _tipsButton.UpdateView(settings.TipsKeyName);
-        _homeButton.Object.IsOn = settings.HasHomeButton;
-        _menuButton.Object.IsOn = settings.HasGlobalMenuButton;
+        var isLed = !TutorialProgressUseCaseFactory.Create().IsFinished(); // who leaves now would miss where the tutorial goes on
+        _homeButton.Object.IsOn = settings.HasHomeButton && !isLed;
+        _menuButton.Object.IsOn = settings.HasGlobalMenuButton && !isLed;
         _playerStatus.UpdateView(settings.PlayerStatusViewSettings);
         ShowFooter(settings.HasFooterMenu);
         _battery.Object.IsOn = settings.HasBatteryView;

@@ -2,6 +2,8 @@ using Framework.View.UIParts.Banner;
 using Kelm.Presentation;
 using Kelm.Repository;
 using Kelm.UseCase;
+using Kelm.UseCase.Tutorial;
+using Kelm.UseCase.UserData;
 
 namespace Tests.Frame;
 
@@ -9,7 +11,11 @@ public sealed class GlobalUITests : IDisposable
 {
     readonly FrameStage _stage = new();
 
+    public GlobalUITests() => SetProgress(TutorialProgressInteractor.TutorialFinishedProgress);
+
     public void Dispose() => _stage.Dispose();
+
+    static void SetProgress(uint progress) => UserDataUseCaseFactory.Create().Get().InternalUpdateTutorialProgress(progress);
 
     IGlobalUIScope Open(Action<GlobalUISettingModel> setUp)
     {
@@ -58,6 +64,19 @@ public sealed class GlobalUITests : IDisposable
         _stage.Tap("MenuButton");
         Assert.True(_stage.Shows("BackButton") && below.Enabled);
         Assert.False(_stage.Shows("Menu") || _stage.Shows("Footer") || _stage.Shows("PlayerStatus"));
+    }
+
+    [Fact]
+    public void Nobody_leaves_the_tutorial_by_the_header()
+    {
+        SetProgress(TutorialProgressInteractor.TutorialFinishedProgress - 1);
+        Open(static x =>
+        {
+            x.EnableBackButton();
+            x.EnableGlobalMenu(withHome: true);
+        });
+        Assert.True(_stage.Shows("BackButton"));
+        Assert.False(_stage.Shows("HomeButton") || _stage.Shows("MenuButton"));
     }
 
     [Fact]
