@@ -13,7 +13,7 @@ public static class Hits
     }
 
     /// <summary>Whether the groups around a component let it react.</summary>
-    internal static bool IsInteractable(Component component)
+    public static bool IsInteractable(Component component)
     {
         for (var t = component.Transform; t is not null; t = t.Parent)
             if (t is UiRect { Seen.Group.IsInteractable: false }) return false;

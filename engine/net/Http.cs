@@ -41,7 +41,10 @@ public sealed class HttpTransfer
 public static class Http
 {
     const string FileScheme = "file://";
-    static readonly HttpClient s_client = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>Hangs up before a server does: one that closes an idle connection just when the next request arrives loses that request.</summary>
+    static readonly HttpClient s_client =
+        new(new SocketsHttpHandler { PooledConnectionIdleTimeout = TimeSpan.FromSeconds(5) }) { Timeout = Timeout.InfiniteTimeSpan };
 
     static int s_running;
 

@@ -59,7 +59,10 @@ public class MasterContentTests
 
     static IEnumerable<IQuestStageMaster> Battles() => Stages().Where(stage => stage.GetWaves().Any());
 
-    public static IEnumerable<object[]> BattleIds() => Battles().Select(stage => new object[] { stage.ToQuestStageType(), stage.Id });
+    /// <summary>Without the strong boss, who is beaten by equipment and several units, and has tests of his own.</summary>
+    public static IEnumerable<object[]> BattleIds() => Battles()
+        .Where(stage => stage is not EventQuestStageMaster { EventMaster.EventType: EventType.StrongBoss })
+        .Select(stage => new object[] { stage.ToQuestStageType(), stage.Id });
 
     [Fact]
     public void Every_wave_has_a_place_for_each_enemy()

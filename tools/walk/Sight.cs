@@ -45,10 +45,13 @@ public static class Sight
         where at != null
         select new Touchable(target, at.Value);
 
-    /// <summary>A point of the object that a touch reaches: it meets the object itself, something on it, or the button around it.</summary>
+    /// <summary>
+    /// A point of the object that a touch reaches: it meets the object itself, something on it, or the button around it. What a group
+    /// keeps from reacting is not there yet, or no more: a battle hides its buttons so while its curtain opens.
+    /// </summary>
     static Vector2? TapPoint(SceneObject target)
     {
-        if (target.Transform is not UiRect rect) return null;
+        if (target.Transform is not UiRect rect || !Hits.IsInteractable(rect)) return null;
         var area = rect.Area;
         foreach (var share in (ReadOnlySpan<Vector2>)[new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.03f, 0.5f)])
         {

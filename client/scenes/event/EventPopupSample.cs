@@ -22,7 +22,8 @@ public sealed class EventPopupSample : Component
     Task ShowAsync() => _kind switch
     {
         Kind.PointLog => EventRewardPointLogPopup.ShowAsync(
-            [.. Enumerable.Range(1, 8).Select(static i => new EventRewardPointLogListItemViewModel { Number = i, BasePoint = 12_345, EventBonusRate = 110, TotalPoint = 25_924 })]),
+            [.. Enumerable.Range(1, 8).Select(static i => new EventRewardPointLogListItemViewModel
+                { Number = i, BasePoint = 12_345, EventBonusRate = 110, TotalPoint = 25_924 })]),
         Kind.Complete => EventRewardCompletePopup.ShowAsync(new(2)),
         Kind.StoryRewards => EventRewardListPopup.ShowAsync(new(1, 1234)),
         Kind.CardBonus => EventCardBonusPopup.ShowAsync(EventCardBonusMaster.Table.FindByEventId(1)),

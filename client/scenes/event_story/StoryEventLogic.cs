@@ -34,7 +34,8 @@ public sealed class StoryEventLogic : IDisposable
         var top = await StoryEventUseCaseFactory.Create().GetAsync(eventId);
         QuestStageData[] stages = [.. QuestStageDataUseCaseFactory.Create().GetListByEventId(eventId)];
         var saved = EventSaveData.Instance;
-        CommonViewModel = new(master, FilterStageData(stages, [EventQuestGroupType.Story]), top.EventBossQuestStageOpenData, saved.GetLastPlayedStageId(eventId));
+        var stories = FilterStageData(stages, [EventQuestGroupType.Story]);
+        CommonViewModel = new(master, stories, top.EventBossQuestStageOpenData, saved.GetLastPlayedStageId(eventId));
         StageViewModel = new(eventId, FilterStageData(stages, s_quests), saved.GetLastPlayedQuestStageId(eventId));
         TradeViewModel = new(master, GetTradeShopListAsync);
         _backStackDisposable = ShowType.Pairwise().Subscribe(pages =>
@@ -47,7 +48,8 @@ public sealed class StoryEventLogic : IDisposable
     public async Task<StoryEventTradeListItemViewModel[]> GetTradeShopListAsync()
     {
         var items = await EventTradeShopUseCaseFactory.Create().GetListAsync(CommonViewModel.EventMaster.Id);
-        return Array.ConvertAll(items, item => new StoryEventTradeListItemViewModel(EventTradeMaster.Get(item.TradeId), item, CommonViewModel.TradeEventResource));
+        return Array.ConvertAll(items,
+            item => new StoryEventTradeListItemViewModel(EventTradeMaster.Get(item.TradeId), item, CommonViewModel.TradeEventResource));
     }
 
     /// <summary>The offer loses its stock only after the server has agreed.</summary>

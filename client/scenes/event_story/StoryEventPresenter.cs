@@ -150,7 +150,8 @@ public sealed class StoryEventPresenter : EventPresenterBase<StoryEventPresenter
         if (page == ShowType.StageInfo) _stageInfoView.Show();
         else _stageInfoView.Hide();
         _tradeView.EnableView(page == ShowType.Trade);
-        if (page != ShowType.StageInfo && Common.StoryEventStoryListViewModel.NewStoryModel is { } story && EventSaveData.Instance.ShowedKeys.Add(story.Master.Id))
+        if (page != ShowType.StageInfo && Common.StoryEventStoryListViewModel.NewStoryModel is { } story
+            && EventSaveData.Instance.ShowedKeys.Add(story.Master.Id))
             EventSaveData.Instance.Save();
 
         var setting = new GlobalUISettingModel(this) { TipsKeyName = Common.TipsKeyName };
@@ -185,14 +186,16 @@ public sealed class StoryEventPresenter : EventPresenterBase<StoryEventPresenter
     }
 
     Task ShowUnitEditViewAsync() => Common.SelectingStage.Value is { } stage
-        ? UnitEditPopupPresenter.ShowModuleAsync(new(stage.Master, stage.IsEnableAutoBattle, stage.IsClear, strongBossEventInfoModel: null, dungeonDataModel: null))
+        ? UnitEditPopupPresenter.ShowModuleAsync(
+            new(stage.Master, stage.IsEnableAutoBattle, stage.IsClear, strongBossEventInfoModel: null, dungeonDataModel: null))
         : Task.CompletedTask;
 
     async Task ShowBossStageInfoAsync()
     {
         var boss = Common.StoryEventBossViewModel;
         if (boss.BossStageOpenTimer.Value <= 0) return;
-        var result = await EventBossStageInfoPresenter.ShowModuleAsync(new(boss.BossQuestStageOpenData, IsShowEventQuestTransitionButton: false, IsShowBackButton: true));
+        var result = await EventBossStageInfoPresenter.ShowModuleAsync(
+            new(boss.BossQuestStageOpenData, IsShowEventQuestTransitionButton: false, IsShowBackButton: true));
         if (result == ResultType.GiveUp) boss.OnBossGiveUp();
     }
 

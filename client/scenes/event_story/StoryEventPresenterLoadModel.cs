@@ -3,8 +3,8 @@ using Kelm.Scene.Event;
 namespace Kelm.Scene.StoryEvent;
 
 /// <param name="focusStageMaster">A stage to open at once.</param>
-public sealed class StoryEventPresenterLoadModel(uint eventId, StoryEventPresenterLoadModel.InitialViewType initialViewType, IQuestStageMaster? focusStageMaster)
-    : EventPresenterLoadModelBase(eventId)
+public sealed class StoryEventPresenterLoadModel(
+    uint eventId, StoryEventPresenterLoadModel.InitialViewType initialViewType, IQuestStageMaster? focusStageMaster) : EventPresenterLoadModelBase(eventId)
 {
     public StoryEventPresenterLoadModel() : this(0, default, null) => throw new NotSupportedException("StoryEventPresenterの初期化にはEventIdが必要です");
 

@@ -77,7 +77,8 @@ namespace Kelm.Scene.StoryEvent.ViewModel
         public bool HasNewStory => ViewStageList.Any(IsNew);
 
         /// <summary>The newest one but for the opening.</summary>
-        public QuestSelectStageListItemViewModel? NewStoryModel => ViewStageList.LastOrDefault(story => IsNew(story) && story.Master.Id != EventMaster.StartEventQuestStageId);
+        public QuestSelectStageListItemViewModel? NewStoryModel =>
+            ViewStageList.LastOrDefault(story => IsNew(story) && story.Master.Id != EventMaster.StartEventQuestStageId);
 
         public QuestSelectStageListItemViewModel? Find(uint stageId) => AllStageList.FirstOrDefault(story => story.Master.Id == stageId);
 
@@ -93,7 +94,8 @@ namespace Kelm.Scene.StoryEvent.ViewModel
         public Subject<StoryEventTradeListItemViewModel> OnSelect { get; } = new();
 
         /// <summary>Fetched once; only a failure is tried again.</summary>
-        public Task<StoryEventTradeListItemViewModel[]> ItemList => _itemList is null or { IsFaulted: true } or { IsCanceled: true } ? _itemList = fetch() : _itemList;
+        public Task<StoryEventTradeListItemViewModel[]> ItemList =>
+            _itemList is null or { IsFaulted: true } or { IsCanceled: true } ? _itemList = fetch() : _itemList;
 
         public string GetRandomCharaComment() => EventTradeCommentMaster.Table.FindByEventId(eventMaster.Id).ToArray().RandomOrDefault()?.Comment ?? "";
     }

@@ -26,7 +26,8 @@ public sealed class StrongBossEventBossListViewModel : IDisposable
         [
             .. battles.Select(static stage => (Stage: stage, Master: EventQuestStageMaster.Get(stage.QuestStageId.Id)))
                 .OrderBy(static battle => battle.Master.EventQuestGroupType)
-                .Select(battle => new StrongBossEventBossViewModel(battle.Master, battle.Stage, bossInfo?.BossQuestStageId == battle.Master.Id ? bossInfo : null)),
+                .Select(battle => new StrongBossEventBossViewModel(
+                    battle.Master, battle.Stage, bossInfo?.BossQuestStageId == battle.Master.Id ? bossInfo : null)),
         ];
         foreach (var boss in BossViewModelList)
             boss.IsChallenging.Subscribe(_ => _isChallenging.Set(BossViewModelList.Any(static other => other.IsChallenging.Value)));
@@ -128,6 +129,14 @@ public sealed class StrongBossEventBossViewModel : IDisposable
     public float HpRate => BossInfo is { BossStatusInfo: { } status, BossBattleEnemyData.BattleParameter.MaxHp: > 0 and var max }
         ? Math.Min((float)status.BossRemainHp / max, 1) : 0;
 
+    /// <summary>He has no more time for the player.</summary>
+    public void OnBossDisappear()
+    {
+        _remainChallengeTimeSeconds.Set(0);
+        _challengeTimer?.Dispose();
+        _isChallenging.Set(false);
+    }
+
     public void ClearBossInfo()
     {
         OnBossDisappear();
@@ -139,12 +148,5 @@ public sealed class StrongBossEventBossViewModel : IDisposable
         _isChallenging.Dispose();
         _challengeTimer?.Dispose();
         _remainChallengeTimeSeconds.Dispose();
-    }
-
-    void OnBossDisappear()
-    {
-        _remainChallengeTimeSeconds.Set(0);
-        _challengeTimer?.Dispose();
-        _isChallenging.Set(false);
     }
 }

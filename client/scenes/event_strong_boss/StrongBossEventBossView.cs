@@ -35,7 +35,8 @@ public sealed class StrongBossEventBossView : Component
         _challengeButtonView.Initialize(viewModel);
         viewModel.EventOpenStatus.Subscribe(status => ShowCount(viewModel, status == EventOpenStatusType.Playable)).RegisterTo(DestroyToken);
         viewModel.SelectingBoss.Subscribe(boss => SwitchAsync(boss.StageMaster.EventQuestGroupType)).RegisterTo(DestroyToken);
-        viewModel.IsChallenging.Subscribe(isChallenging => _leftButtonView.Object.IsOn = _rightButtonView.Object.IsOn = !isChallenging).RegisterTo(DestroyToken);
+        viewModel.IsChallenging.Subscribe(isChallenging => _leftButtonView.Object.IsOn = _rightButtonView.Object.IsOn = !isChallenging)
+            .RegisterTo(DestroyToken);
         _leftButtonView.OnClick.Subscribe(_ => viewModel.TryChangeDifficulty(-1));
         _rightButtonView.OnClick.Subscribe(_ => viewModel.TryChangeDifficulty(1));
         _detailButtonView.OnClick().Subscribe(viewModel.OnBossDetail.OnNext);
@@ -46,7 +47,8 @@ public sealed class StrongBossEventBossView : Component
         var (perDay, remain) = viewModel.BossChallengeCount;
         _challengeCountRemainText.Object.IsOn = canPlay;
         _challengeCountRemainText.Text = remain == 0 ? StrongBossEventStrings.ChallengeCountRed.Format(remain) : $"{remain}";
-        _challengeCountMaxText.Text = canPlay ? StrongBossEventStrings.RemainChallengeCountMax.Format(perDay) : (string)StrongBossEventStrings.RemainChallengeCountInvalid;
+        _challengeCountMaxText.Text = canPlay ? StrongBossEventStrings.RemainChallengeCountMax.Format(perDay)
+            : (string)StrongBossEventStrings.RemainChallengeCountInvalid;
     }
 
     async Task SwitchAsync(EventQuestGroupType type)
@@ -83,17 +85,21 @@ public sealed class StrongBossEnemyView : Component
         _eventOpenStatus = viewModel.EventOpenStatus;
         _viewMap = new()
         {
-            [EventQuestGroupType.QuestNormal] = _enemyViewNormal, [EventQuestGroupType.QuestHard] = _enemyViewHard, [EventQuestGroupType.QuestExtra] = _enemyViewExtra,
+            [EventQuestGroupType.QuestNormal] = _enemyViewNormal,
+            [EventQuestGroupType.QuestHard] = _enemyViewHard,
+            [EventQuestGroupType.QuestExtra] = _enemyViewExtra,
         };
         foreach (var view in _viewMap.Values) view.Object.IsOn = false;
-        return Task.WhenAll(viewModel.BossViewModelList.Select(boss => _viewMap[boss.StageMaster.EventQuestGroupType].InitializeAsync(boss.BossEnemyData.Master)));
+        return Task.WhenAll(viewModel.BossViewModelList.Select(
+            boss => _viewMap[boss.StageMaster.EventQuestGroupType].InitializeAsync(boss.BossEnemyData.Master)));
     }
 
     public void UpdateView(EventQuestGroupType type)
     {
         foreach (var (of, view) in _viewMap) view.Object.IsOn = of == type;
         var shown = _viewMap[type];
-        _statusDisposable.Disposable = _eventOpenStatus.Select(static status => status == EventOpenStatusType.Playable).DistinctUntilChanged().Subscribe(isPlayable =>
+        var isPlayed = _eventOpenStatus.Select(static status => status == EventOpenStatusType.Playable).DistinctUntilChanged();
+        _statusDisposable.Disposable = isPlayed.Subscribe(isPlayable =>
         {
             _defeat.IsOn = !isPlayable;
             shown.SetGrayOut(!isPlayable);

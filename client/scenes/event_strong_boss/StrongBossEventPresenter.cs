@@ -60,7 +60,8 @@ namespace Kelm.Scene.StrongBossEvent
                     await PlayADVAsync(opening);
                     return;
                 }
-                if (AppealProductionUseCaseFactory.Create().GetListForEvent(ofEvent) is { Length: > 0 } appeals) await GachaAppealPresenter.ShowListAsync(appeals);
+                if (AppealProductionUseCaseFactory.Create().GetListForEvent(ofEvent) is { Length: > 0 } appeals)
+                    await GachaAppealPresenter.ShowListAsync(appeals);
                 await GlobalUI.CurrentScope.ShowForceTipsAsync();
             }
             else if (ofEvent.IsFinishedPlayTerm() && top.EndAdvStageData is { IsClear: false, IsOpen: true } closing)

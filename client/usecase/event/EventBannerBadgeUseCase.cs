@@ -20,6 +20,7 @@ sealed class EventBannerBadgeInteractor : UseCaseBase, IEventBannerBadgeUseCase
     {
         var ending = QuestStageDataUseCaseFactory.Create().GetListByEventId(eventMaster.Id)
             .FirstOrDefault(stage => stage.QuestStageId.Id == eventMaster.EndEventQuestStageId);
-        BadgeUseCaseFactory.Create().BadgeModel.InternalUpdateEnableEventBannerBadge(ending is { IsOpen: true, IsClear: false } && eventMaster.IsFinishedPlayTerm());
+        BadgeUseCaseFactory.Create().BadgeModel.InternalUpdateEnableEventBannerBadge(
+            ending is { IsOpen: true, IsClear: false } && eventMaster.IsFinishedPlayTerm());
     }
 }

@@ -19,7 +19,8 @@ sealed class EventTradeShopInteractor : UseCaseBase, IEventTradeShopUseCase
 {
     [Repository] readonly IUserEventResourceRepository _userEventResourceRepository = null!;
 
-    public async Task<EventTradeShopItemData[]> GetListAsync(uint eventId) => (await new Api.Event.TradeShop.List.Request { EventId = eventId }.ConnectAsync()).Items;
+    public async Task<EventTradeShopItemData[]> GetListAsync(uint eventId) =>
+        (await new Api.Event.TradeShop.List.Request { EventId = eventId }.ConnectAsync()).Items;
 
     public async Task<RewardResultGroup> DoTradeAsync(uint tradeId, uint tradeCount)
     {

@@ -31,5 +31,6 @@ sealed class MockStrongBossEventInteractor : UseCaseBase, IStrongBossEventUseCas
         });
     }
 
-    static QuestStageData CreateStage(uint id) => new() { QuestStageId = new() { Type = QuestStageType.Event, Id = id }, IsOpen = true, ClearStars = [false, false, false] };
+    static QuestStageData CreateStage(uint id) =>
+        new() { QuestStageId = new() { Type = QuestStageType.Event, Id = id }, IsOpen = true, ClearStars = [false, false, false] };
 }

@@ -6,7 +6,8 @@ static class EventResources
 {
     public static EventResourceRow Get(uint id) => EventResourceTable.Instance.FindByKey(id) ?? new() { EventResourceMasterId = id };
 
-    public static UserEventResource[] Of(uint eventId) => [.. EventResourceMaster.Table.All.Where(resource => resource.EventId == eventId).Select(static resource => Get(resource.Id))];
+    public static UserEventResource[] Of(uint eventId) =>
+        [.. EventResourceMaster.Table.All.Where(resource => resource.EventId == eventId).Select(static resource => Get(resource.Id))];
 
     public static EventResourceRow Add(uint id, uint number)
     {

@@ -35,7 +35,8 @@ namespace Api.Event.QuestStarReward.Receipt
             foreach (var reward in request.RewardIds.Select(static id => EventQuestStarRewardMaster.Get(id)))
             {
                 Events.CheckReceiveTerm(reward.EventId);
-                if (Counts.Get(CountKind.ReceivedStarReward, reward.Id) != 0 || TimeUtility.Now < reward.OpenStartAt || StarsIn(reward.EventId) < reward.NeedStarNum)
+                if (Counts.Get(CountKind.ReceivedStarReward, reward.Id) != 0 || TimeUtility.Now < reward.OpenStartAt
+                    || StarsIn(reward.EventId) < reward.NeedStarNum)
                     throw Refusal.Because("まだ受け取れない報酬があります");
                 Counts.Set(CountKind.ReceivedStarReward, reward.Id, 1);
                 grant.Add(reward.ToRewardData());

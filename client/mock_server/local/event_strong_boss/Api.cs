@@ -41,7 +41,8 @@ namespace Api.Event.StrongBoss.Result
                 ClearScore = clear,
                 TimeScore = time,
                 HpScore = hp,
-                RewardResult = Grant.Of([new() { RewardType = RewardType.EventResource, RewardId = boss.Master.ScoreEventResourceId, RewardNum = clear + time + hp }]),
+                RewardResult = Grant.Of(
+                    [new() { RewardType = RewardType.EventResource, RewardId = boss.Master.ScoreEventResourceId, RewardNum = clear + time + hp }]),
                 CumulativePoint = (uint)StrongBosses.ScoreOf(boss).CumulativeNumber,
                 PlayTimeSeconds = challenge.PlayTimeSeconds,
                 PreHighScore = before,

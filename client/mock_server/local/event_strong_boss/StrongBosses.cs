@@ -64,7 +64,8 @@ static class StrongBosses
         if (boss.Challenge is not { } challenge) return;
         challenge.BossStatusInfo = status;
         challenge.PlayTimeSeconds = challenge.PlayTimeSeconds.Plus(seconds);
-        challenge.UsedCardMasterIds = [.. challenge.UsedCardMasterIds.Union(MockDatabaseUserUnit.Instance.FindByKey(unitId)?.Characters.Select(static frame => frame.MainCardId).Where(static id => id != 0) ?? [])];
+        var fighters = MockDatabaseUserUnit.Instance.FindByKey(unitId)?.Characters.Select(static frame => frame.MainCardId).Where(static id => id != 0);
+        challenge.UsedCardMasterIds = [.. challenge.UsedCardMasterIds.Union(fighters ?? [])];
         StrongBossTable.Instance.Update(boss);
     }
 
@@ -81,6 +82,7 @@ static class StrongBosses
         var isCleared = challenge.BossStatusInfo.BossRemainHp == 0;
         var damage = 1 - challenge.BossStatusInfo.BossRemainHp / (double)Math.Max(1, challenge.BossBattleEnemyData.BattleParameter.MaxHp);
         var secondsLeft = rules.TimeScoreMaxPlaySeconds - Math.Min(rules.TimeScoreMaxPlaySeconds, challenge.PlayTimeSeconds);
-        return (isCleared ? rules.ClearScoreBase * rate : 0, isCleared ? secondsLeft * rules.TimeScoreDifficultyBase : 0, (uint)(rules.HpScoreBase * rate * damage));
+        var (clear, time) = isCleared ? (rules.ClearScoreBase * rate, secondsLeft * rules.TimeScoreDifficultyBase) : (0, 0);
+        return (clear, time, (uint)(rules.HpScoreBase * rate * damage));
     }
 }

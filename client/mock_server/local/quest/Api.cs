@@ -59,7 +59,7 @@ namespace Api.Quest.Battle.Start
 
             var rules = Stages.RulesOf(master);
             var response = MockApi.Create(id);
-            response.TimeLimitSec = rules.TimeLimitSeconds != 0 ? rules.TimeLimitSeconds : MockApi.TimeLimitSec;
+            response.TimeLimitSec = Stages.TimeLimitOf(master);
             response.QuirkyTotalCountLimit = rules.QuirkTotalLimit;
             response.EventStrongBossInfo = StrongBosses.Start(master);
             return response;
@@ -251,7 +251,7 @@ namespace Api.Quest.MockBattle.Start
             new()
             {
                 Waves = Battle.Start.MockApi.MakeWaves(request.QuestStageId),
-                TimeLimitSec = Battle.Start.MockApi.TimeLimitSec,
+                TimeLimitSec = Stages.TimeLimitOf(request.QuestStageId.GetMaster()),
                 EventStrongBossInfo = StrongBosses.Look(request.QuestStageId.GetMaster()),
             };
     }

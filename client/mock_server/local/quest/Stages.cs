@@ -67,6 +67,10 @@ static class Stages
         _ => default,
     };
 
+    /// <summary>In a trial it is the same.</summary>
+    public static uint TimeLimitOf(IQuestStageMaster master) =>
+        RulesOf(master).TimeLimitSeconds is var seconds and not 0 ? seconds : Api.Quest.Battle.Start.MockApi.TimeLimitSec;
+
     /// <summary>A stage may have no story there.</summary>
     static bool IsRead(uint scenarioId) => scenarioId == 0 || MockDatabaseScenarioRecord.Instance.FindByKey(scenarioId) != null;
 

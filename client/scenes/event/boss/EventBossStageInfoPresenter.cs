@@ -29,7 +29,8 @@ public sealed class EventBossStageInfoLogic
 }
 
 /// <summary>The boss whom a victory has called: to fight, to let go, or to keep waiting for a while.</summary>
-public sealed class EventBossStageInfoPresenter : PopupModulePresenterBase<EventBossStageInfoPresenter, EventBossStageInfoLoadModel, ResultType>, IGlobalUIHolder
+public sealed class EventBossStageInfoPresenter
+    : PopupModulePresenterBase<EventBossStageInfoPresenter, EventBossStageInfoLoadModel, ResultType>, IGlobalUIHolder
 {
     [Module] readonly GlobalModulesPresenter _globalModules = null!;
     readonly EventBossStageInfoView _view = null!;

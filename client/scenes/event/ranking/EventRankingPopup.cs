@@ -72,7 +72,8 @@ public sealed class EventRankingPopupLIstViewModel
     {
         EventRankingListItemViewModel[] rows =
         [
-            .. users.Where(user => user.RankingTabFlags.HasFlag(tab)).Select(user => new EventRankingListItemViewModel(user, eventId)).OrderBy(static row => row.Rank),
+            .. users.Where(user => user.RankingTabFlags.HasFlag(tab)).Select(user => new EventRankingListItemViewModel(user, eventId))
+                .OrderBy(static row => row.Rank),
         ];
         DataList = tab == RankingTabFlags.Mine ? CutAround(rows, Array.Find(rows, static row => row.Mine)) : rows;
         NextIndex = tab == RankingTabFlags.Mine ? Array.FindIndex(DataList, static row => row.Mine) - 1 : -1;

@@ -49,7 +49,8 @@ public sealed class EventRankingRewardPopupViewModel(uint eventId, EventRankingI
     /// <summary>0 is not ranked.</summary>
     public uint Rank => rankingInfo.Rank;
     public bool IsAggregating => _eventMaster.IsFinishedPlayTerm() && !rankingInfo.IsRankingConfirmed;
-    public EventRankingRewardMaster[] EventRankingRewardMasters { get; } = [.. EventRankingRewardMaster.Table.FindByEventId(eventId).OrderBy(static reward => reward.Order)];
+    public EventRankingRewardMaster[] EventRankingRewardMasters { get; } =
+        [.. EventRankingRewardMaster.Table.FindByEventId(eventId).OrderBy(static reward => reward.Order)];
     public AssetPath<Sprite> PointResource => _eventMaster.GetOrDefaultRewardPointEventResource()?.SpriteAssetPath ?? default;
     public AssetPath<Sprite> RankingRewardImagePath => _eventMaster.RewardRankingAssetPath;
 

@@ -55,7 +55,8 @@ public sealed class EventRewardListPopupViewModel(uint eventId, ulong totalRewar
     public EventResourceMaster? RewardPointEventResourceMaster => _eventMaster.GetOrDefaultRewardPointEventResource();
 
     /// <summary>The fewest points first.</summary>
-    public EventRewardMaster[] EventRewardMasters { get; } = [.. EventRewardMaster.Table.FindByEventId(eventId).OrderBy(static reward => reward.NeedResourceNum)];
+    public EventRewardMaster[] EventRewardMasters { get; } =
+        [.. EventRewardMaster.Table.FindByEventId(eventId).OrderBy(static reward => reward.NeedResourceNum)];
     public ulong TotalRewardPt => totalRewardPt;
     public EventRewardMaster? NextRewardMaster => Array.Find(EventRewardMasters, reward => reward.NeedResourceNum > totalRewardPt);
 

@@ -154,7 +154,6 @@ def feature(c, s, line):
 put('1/feature', 460, 340, feature('#C9603A', on('ticket-star', 0, 0, 3.6) + on('coin', -120, 70, 1.2) + on('bouquet', 122, 56, 1.4), '目玉のごほうび'))
 put('2/feature', 460, 340, feature('#4A78B8', on('ticket-star', 0, 0, 3.8), '主役チケット'))
 put('3/feature', 460, 340, feature('#6E8098', on('ticket-star', 0, 0, 3.4) + on('gold-gear', -124, 62, 1.5) + on('medal-gold', 124, 56, 1.5), '退治のごほうび'))
-put('4/feature', 460, 340, feature('#2F8790', on('full-house', 0, 0, 3.2) + on('bouquet', -126, 60, 1.5) + on('sugar-stars', 126, 64, 1.5), '道具部屋の掘りだしもの'))
 put('3/ranking', 460, 340, feature('#8A6AA0', G(crown(0, 0, 180, 1), 0, 50) + on('frame-coin', -126, 74, 1.3) + on('frame-coin', 126, 74, 1.301), 'ランキングのごほうび'))
 
 
@@ -170,7 +169,6 @@ def complete(c, d):
 
 put('1/complete', 640, 330, complete('#F2B33D', '#7A2A3A'))
 put('2/complete', 640, 330, complete('#BFD8F2', '#27427A'))
-put('4/complete', 640, 330, complete('#BFEAE2', '#174A50'))
 put('3/complete', 640, 330, complete('#E8A060', '#3A465A'))
 
 
@@ -181,45 +179,9 @@ def gate(c, dark, text, size, left, right):
 
 
 put('1/gate', 360, 146, gate(ORANGE, festival.DEEP, 'お祭りへ', 50, lantern(48, 64, 1.7, verm, False), festival.firework(310, 40, 34, '#FFD98A', verm, 12, False)))
-put('2/gate', 360, 146, gate('#4A82C0', stars.DEEP, '星をかぞえる', 38, star(44, 46, 26, '#FFE08A', 1, 0.42, 4), star(320, 88, 18, '#FFE08A', 0, 0.42, 4)))
-put('3/gate', 360, 146, gate('#73859C', scripts.DEEP, '書庫へ', 52, scripts.bitten(52, 64, 0.62, -10, seed=3), scripts.bitten(312, 64, 0.56, 12, seed=5)))
-put('4/gate', 360, 146, gate(teal, props.DEEP, '道具部屋へ', 42, lantern(42, 62, 1.5, saff, False), G(on('key', 0, 0, 0.9), 322, 66, r=20)))
-
-
-# ---- the hosts: behind them what the event is about, before them what hides where they end: 900 × 700 ----------------------------
-def board_(c, text, size=52):
-    return P('M0 560H900V700H0Z', c, 3) + P('M0 540H900V566H0Z', mix(c, '#FFFFFF', 0.35), 1) + P('M40 582H860V720H40Z', mix(c, '#10122A', 0.35), 'cut') + words(text, 450, 620, size, white, mix(c, '#10122A', 0.78), size * 0.24)
-
-
-def chart():
-    """A round star chart, as large as a wheel."""
-    s = C(450, 300, 280, '#27427A', 3) + C(450, 300, 262, '#35589A', None) + ''.join(f'<circle cx="450" cy="300" r="{r}" fill="none" stroke="#8FB6E6" stroke-width="2" stroke-dasharray="5 8"/>' for r in (90, 170, 236))
-    p = [(250, 190, 17), (330, 120, 13), (440, 96, 18), (560, 130, 13), (650, 200, 19), (690, 320, 13), (220, 330, 14)]
-    return s + stars.constellation(p, [(6, 0), (0, 1), (1, 2), (2, 3), (3, 4), (4, 5)])
-
-
-def snow():
-    return board_('#5E86B8', '星のかず、かぞえましたか？', 48) + P('M0 546Q60 520 130 540Q200 516 290 542H0ZM610 542Q690 514 770 538Q840 518 900 546H610Z', white, 0)
-
-
-put('2/chart', 900, 700, chart())
-put('2/desk', 900, 700, snow())
-put('3/pages', 900, 700, ''.join(scripts.bitten(*a, seed=i) for i, a in enumerate(((80, 130, 1.1, -16), (820, 120, 1.2, 14), (450, 70, 0.9, 6), (60, 380, 0.9, 20), (850, 380, 0.9, -18)))))
-pile = lambda x, n, c: ''.join(P(f'M{x-70+i%2*8} {540-i*20}V{522-i*20}H{x+66-i%3*6}V{540-i*20}Z', '#E8ECF2', 0) + P(f'M{x-14} {540-i*20}V{522-i*20}H{x+2}V{540-i*20}Z', c, None) for i in range(n))
-put('3/desk', 900, 700, board_('#66788E', '台本、たべられました', 54) + pile(110, 4, verm) + pile(790, 5, '#5E9EC8'))
 
 
 put('3/edge', 1750, 220, scripts.gnawed(1750, 220))
-
-
-def trunk():
-    """The lid of a prop chest stands open behind whoever climbs out of it."""
-    return P('M90 560V190Q90 60 450 60Q810 60 810 190V560Z', '#7A4E32', 3) + P('M124 560V206Q124 98 450 98Q776 98 776 206V560Z', '#3A2A34', 'cut') + P('M210 84H250V560H210ZM650 84H690V560H650Z', saffD, 0)
-
-
-put('4/lid', 900, 700, trunk())
-things = on('scissors', 96, 506, 2, -20) + on('feather', 176, 494, 2, 14) + on('lantern', 800, 490, 2) + on('score', 700, 506, 1.8, -12) + G(crown(0, 0, 90, 1), 250, 546)
-put('4/chest', 900, 700, things + board_('#9C6238', '奥の壁は、もうすぐ…？', 50))
 
 # ---- little signs, 64 × 64 ------------------------------------------------------------------------------------------------------
 ICON = (-32, -32, 64, 64)
