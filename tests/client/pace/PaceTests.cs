@@ -14,7 +14,7 @@ public sealed class PaceTests(ITestOutputHelper output) : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void The_player_for_whom_the_game_is_made_keeps_its_pace_to_the_end_roll_and_wins_the_hard_stages_some_evenings_later()
+    public void The_player_for_whom_the_game_is_made_keeps_its_pace_to_the_end_roll_and_wins_hard_stages_and_ruins_some_evenings_later()
     {
         Check("tutorial", level: 1, kings: 1, power: 3_600, drawn: 10, top: 1, gold: 10_000);
         Play("Main 1, Main 2, Main 3");
@@ -34,7 +34,7 @@ public sealed class PaceTests(ITestOutputHelper output) : IDisposable
             Tell($"evening {evening}");
             Assert.InRange(evening, 1, 6);
         }
-        Play("Area 2003");
+        Play("Area 2003, Ruins 101, Ruins 102, Ruins 103, Ruins 201, Ruins 202, Ruins 203");
         Assert.InRange(_player.Losses, 0, 2);
     }
 

@@ -15,6 +15,7 @@ using Kelm.UseCase.King;
 using Kelm.UseCase.Mission;
 using Kelm.UseCase.Present;
 using Kelm.UseCase.Quest;
+using Kelm.UseCase.Shield;
 using Kelm.UseCase.Tutorial;
 using Kelm.UseCase.UnitEdit;
 using Kelm.UseCase.UserStatus;
@@ -88,6 +89,7 @@ sealed class PlannedPlayer : IDisposable
         while (true)
         {
             Grow();
+            if (stage is RuinsQuestStageMaster) SetUpUnit(stage);
             var isWin = Play(stage);
             Collect();
             if (isWin) return;
@@ -196,14 +198,16 @@ sealed class PlannedPlayer : IDisposable
         }
     }
 
-    /// <summary>The best card of each King, and behind them and around their necks what the game proposes.</summary>
-    void SetUpUnit()
+    /// <summary>Those whom he raises, or whom the ruins admit; the best card of each, and behind them and around their necks what the game proposes.</summary>
+    void SetUpUnit(IQuestStageMaster? ruins = null)
     {
         var unit = Unit;
         unit.ResetFrameList();
-        foreach (var (frame, king) in Raised.Index())
-            unit.UpdateMainCard(frame, new(UserCardUseCaseFactory.Create().GetList().Where(card => card.KingId == king.KingMasterId)
-                .MaxBy(static card => new UserCardDataModel(card).GetTotalBattleValue(null))!), king);
+        var cards = UserCardUseCaseFactory.Create().GetList().Where(card => ruins == null || card.CardMaster.Attribute == ruins.LimitEditAttribute)
+            .OrderByDescending(static card => new UserCardDataModel(card).GetTotalBattleValue(null)).DistinctBy(static card => card.KingId).ToArray();
+        var kings = ruins == null ? Raised : cards.Take(EditUnitDataModel.MaxEditFrameNum).Select(static card => Find(card.KingId)!);
+        foreach (var (frame, king) in kings.Index()) unit.UpdateMainCard(frame, new(Array.Find(cards, card => card.KingId == king.KingMasterId)!), king);
+        if (ruins != null) unit.SetShield(UserShieldUseCaseFactory.Create().GetList().First(shield => shield.ShieldId == ruins.LimitEditShieldId));
         var proposal = new UnitEditRecommend();
         var mains = unit.FrameList.Select(static frame => frame.MainCard).ToArray();
         var subs = new Queue<UserCard>(proposal.GetSubCard([.. mains.Select(static card => card?.UserCard)], []));
