@@ -21,7 +21,10 @@ public sealed class SimpleClipPlayer : Component, IPosed
     public bool IsUnscaled { get; set; }
 
     /// <summary>The play of each clip, with its own time and speed.</summary>
-    public IReadOnlyList<ClipPlayable> States => _states ??= [.. _clips.Select(c => new ClipPlayable(c))];
+    public IReadOnlyList<ClipPlayable> States => Plays;
+
+    /// <summary>The same, for every frame: walking a list by its interface would leave garbage.</summary>
+    ClipPlayable[] Plays => _states ??= [.. _clips.Select(c => new ClipPlayable(c))];
 
     [Live]
     public ClipPlayable? Default
@@ -34,20 +37,20 @@ public sealed class SimpleClipPlayer : Component, IPosed
 
     public void Play()
     {
-        foreach (var state in States) state.Pause();
+        foreach (var state in Plays) state.Pause();
         Default?.Play();
     }
 
     /// <summary>Stops where it is; the next play begins at the start.</summary>
     public void Stop()
     {
-        foreach (var state in States) End(state);
+        foreach (var state in Plays) End(state);
     }
 
     /// <summary>Sets every clip to its start.</summary>
     public void Rewind()
     {
-        foreach (var state in States) state.Time = 0;
+        foreach (var state in Plays) state.Time = 0;
     }
 
     /// <summary>Shows the default clip's present time at once.</summary>
@@ -62,7 +65,7 @@ public sealed class SimpleClipPlayer : Component, IPosed
 
     void IPosed.Pose()
     {
-        foreach (var state in States)
+        foreach (var state in Plays)
         {
             if (!state.IsPlaying) continue;
             state.Advance(Object, IsUnscaled ? Time.UnscaledDelta : Time.Delta);

@@ -62,8 +62,9 @@ public sealed partial class Shader : Asset
     void WarmUp()
     {
         var surface = Surfaces.Rent(1, 1);
-        using var nothing = SKShader.CreateColor(SKColors.White);
-        using var shader = Make(_ => nothing, static _ => default, new(0, 0, 1, 1));
+        using var picture = SKImage.Create(new SKImageInfo(60, 60, SKColorType.Rgba8888, SKAlphaType.Premul)); // a plain colour would be another effect
+        using var texture = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        using var shader = Make(_ => texture, static _ => default, new(0, 0, 1, 1));
         using var brush = new SKPaint { Shader = shader };
         surface.Canvas.DrawPaint(brush);
         Surfaces.Return(surface);

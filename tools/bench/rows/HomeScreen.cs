@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using System.Numerics;
-using Kelm.ADV;
 using Kelm.MockServer;
 using Kelm.Network;
 using Kelm.Scene.MyPage;
 using Kelm.UseCase.PlayGuide;
+using MockServer.Database;
 using MockServer.Local;
 using SkiaSharp;
 using Vintrel.Input;
@@ -17,6 +17,8 @@ sealed class HomeScreen : IBenchRow
     internal const int Width = 1334, Height = 750;
     const int Frames = 600;
     const float Frame = 1 / 60f;
+
+    static readonly uint[] s_storiesForNewPlayers = [901, 902, 903], s_appeals = [.. Enumerable.Range(1, 99).Select(static id => (uint)id)];
 
     public string Name => "a frame of the home screen";
 
@@ -110,13 +112,15 @@ sealed class HomeScreen : IBenchRow
         InformationSaveData.Instance.LastShowStartAt = long.MaxValue;
         Resources.Load<LoginBonusTable>("LoginBonus/Bonuses")!.Bonuses = [];
         FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.Add(1);
+        Player.Change(static row => row.GreetedAt = long.MaxValue);
+        GachaAppealSaveData.Instance.PlayedGroupIds.UnionWith(s_appeals);
+        EventRewardAppealSaveData.Instance.PlayedEventIds.UnionWith(s_appeals);
         PlayGuideDebugConfig.Enabled = false;
+        foreach (var story in s_storiesForNewPlayers) MockDatabaseScenarioRecord.Instance.Update(new() { ScenarioId = story, ReadTime = 1 });
         Scenes.LoadAsync("MyPage").Forget();
         var isThere = Wait.Until(static () => Scenes.Find("GlobalModules") != null && !InputBlockController.IsBlocking && Scenes.Active.Roots.Any(static root => root.GetComponent<MyPagePresenter>() != null));
         while (!isThere.IsCompleted) Step();
         for (var i = 0; i < 5 / Frame; i++) Step();
-        ADVInstanceManager.ExitCurrentAsync().Forget(); // the story that waits for every new player
-        for (var i = 0; i < 1 / Frame; i++) Step();
     }
 
     /// <summary>A frame while something is loading, which takes real time.</summary>

@@ -1,0 +1,206 @@
+using Kelm.Core.Utils;
+using Kelm.Popup.PresentBox;
+using Kelm.Popup.SystemSettingsPopup;
+using Kelm.Popup.HelpPopup;
+using Kelm.Presentation;
+using Kelm.Scene.Battle;
+using MockServer.Database;
+using MockServer.Local;
+using Model.Present;
+using Vintrel.Input;
+
+namespace Bench;
+
+/// <summary>Whatever opens from the home screen.</summary>
+static class Menus
+{
+    static readonly string[] s_screens =
+        ["QuestSelect", "Gacha/1", "UnitEditTop", "CharaList", "SelectCardTop", "SelectEquipmentTop", "Event/1", "Event/2", "Event/3", "Event/4"];
+    static readonly string[] s_modules = ["CharaTraining", "Shop/1", "ItemShop", "Mission", "MissionPass", "Album", "ItemList", "Profile"];
+
+    /// <summary>What opens over the home screen is left for it again.</summary>
+    public static IEnumerable<string> All => s_screens.Concat(s_modules.SelectMany(static module => new[] { "MyPage", module })).Append("MyPage");
+
+    public static void Open(string name)
+    {
+        InnerLinkManager.Instance.Eval("/MoveTo/" + name);
+        HomeScreen.Step();
+        while (IsBusy) HomeScreen.Step();
+    }
+
+    public static bool IsBusy => InputBlockController.IsBlocking || PresenterLoader.IsLoading.Value;
+
+    /// <summary>The curtain is shut, and nothing of the screen below can be seen.</summary>
+    public static bool IsCovered => Scenes.GetComponents<TransitPresenterBase>().Any(static transit => transit is SimpleTransitPresenter
+        ? transit.GetComponent<CanvasGroup>()!.Alpha == 1
+        : transit.Transform.Find("Left") is UiRect half && MathF.Abs(half.AnchoredPosition.X) < 1);
+
+    /// <summary>All doors are open to somebody who has ended the story.</summary>
+    public static void EndStory()
+    {
+        using var _ = Preferences.Hold();
+        foreach (var tips in TipsMaster.Table.All) TipsSaveData.Instance.ShowedKeys.Add(tips.KeyName);
+        foreach (var stage in MainQuestStageMaster.Table.All)
+            MockDatabaseQuestStage.Instance.Update(new() { QuestType = QuestStageType.Main, QuestId = stage.Id, IsOpened = true, IsCleared = true });
+        foreach (var stage in EventQuestStageMaster.Table.All)
+            MockDatabaseQuestStage.Instance.Update(new() { QuestType = QuestStageType.Event, QuestId = stage.Id, IsOpened = true, IsCleared = true });
+    }
+}
+
+/// <summary>A call to the server on the device, for somebody who has kept everything, beside a frame of the home screen.</summary>
+sealed class ChangeOfOneRecord : IBenchRow
+{
+    const int Owned = 1000, Calls = 60;
+
+    public string Name => "a call that locks one of 1,000 pieces";
+
+    public Figure Measure() => HomeScreen.AtHome(static () =>
+    {
+        using (Preferences.Hold())
+            for (var i = 1u; i <= Owned; i++)
+            {
+                var kind = EquipmentMaster.Table.All.First.Id;
+                EquipmentTable.Instance.Update(new() { UserEquipmentId = i, EquipmentMasterId = kind, Grade = 1, LevelAndExp = new() { Level = 1 } });
+                PresentTable.Instance.Update(new() { PresentId = i, RewardData = new() { RewardType = RewardType.FreeDia, RewardNum = i } });
+            }
+        var (calls, frames) = (new double[Calls], new double[Calls]);
+        for (var i = 0; i < Calls; i++)
+        {
+            var request = new Api.User.Equipment.Lock.Request { UserEquipmentIds = [(ulong)i + 1], IsLocked = true };
+            Window.IsUnseen = true; // the frames that pass meanwhile don't belong to it
+            calls[i] = HomeScreen.Milliseconds(() => GameLoop.Run(request.ConnectAsync()));
+            Window.IsUnseen = false;
+            frames[i] = HomeScreen.DrawFrame();
+        }
+        return new(calls.Order().ElementAt(Calls / 2), frames.Order().ElementAt(Calls / 2), 2, "ms");
+    });
+}
+
+/// <summary>The slowest frame while screens, modules and popups that the player has seen before come and go, beside a frame of the home screen.</summary>
+sealed class SeenBefore : IBenchRow
+{
+    const int Home = 300, Settled = 40;
+
+    static readonly Func<R3.Unit, Task>[] s_popups = [PresentBoxPopup.ShowAsync, SystemSettingsPopup.ShowAsync, HelpPopup.ShowAsync];
+
+    public string Name => "the slowest frame as a screen comes again";
+
+    public Figure Measure() => HomeScreen.AtHome(static () =>
+    {
+        Menus.EndStory();
+        var home = HomeScreen.Slowest([.. Enumerable.Range(0, Home).Select(static _ => HomeScreen.DrawFrame())]);
+        VisitAll([]);
+        var times = new List<double>();
+        VisitAll(times);
+        return new(times.Max(), home, 4, "ms");
+    });
+
+    static void VisitAll(List<double> times)
+    {
+        foreach (var menu in Menus.All)
+        {
+            InnerLinkManager.Instance.Eval("/MoveTo/" + menu);
+            Watch(times);
+        }
+        foreach (var show in s_popups)
+        {
+            show(default).Forget();
+            Watch(times);
+            InnerLinkManager.Instance.Eval("/MoveTo/MyPage"); // closes it
+            Watch(times);
+        }
+    }
+
+    /// <summary>Until all has come to rest.</summary>
+    static void Watch(List<double> times)
+    {
+        for (var rest = 0; rest < Settled; rest = Menus.IsBusy ? 0 : rest + 1)
+        {
+            var time = HomeScreen.DrawFrame();
+            if (!Menus.IsCovered) times.Add(time);
+            if (Http.IsBusy) Thread.Sleep(1);
+        }
+    }
+}
+
+/// <summary>What frames cost in which nothing moves, on the worst of five menus, beside one that is drawn.</summary>
+sealed class StillMenus : IBenchRow
+{
+    const int Frames = 100;
+
+    public string Name => "a frame of a menu in which nothing moves";
+
+    public Figure Measure() => StillMenu.Worst(static () =>
+    {
+        var drawn = Enumerable.Range(0, Frames).Select(static _ => HomeScreen.DrawFrame()).Order().ElementAt(Frames / 2);
+        var still = Enumerable.Range(0, Frames).Select(static _ => HomeScreen.Milliseconds(static () => GameLoop.Step(StillMenu.Frame))).Order()
+            .ElementAt(Frames / 2);
+        return new(still, drawn, 0.05, "ms");
+    }, static figure => figure.Ratio);
+}
+
+sealed class StillMenusWithoutGarbage : IBenchRow
+{
+    public string Name => "garbage of a menu in which nothing moves";
+
+    public Figure Measure() => StillMenu.Worst(
+        static () => Figure.Limit(Figure.Allocated(static () => GameLoop.Step(StillMenu.Frame)), 0, "B"), static figure => figure.Ours);
+}
+
+static class StillMenu
+{
+    public const float Frame = 1 / 60f;
+    const int Settling = 300;
+
+    static readonly string[] s_menus = ["QuestSelect", "SelectCardTop", "SelectEquipmentTop", "ItemList", "Album"];
+
+    public static Figure Worst(Func<Figure> measure, Func<Figure, double> badness) => HomeScreen.AtHome(() =>
+    {
+        Menus.EndStory();
+        return s_menus.Select(menu =>
+        {
+            Menus.Open(menu);
+            for (var i = 0; i < Settling; i++) HomeScreen.Step();
+            return measure();
+        }).MaxBy(badness)!;
+    });
+}
+
+/// <summary>What the process holds after ten rounds through all screens and a battle, beside what it holds after the second.</summary>
+sealed class RoundsThroughAll : IBenchRow
+{
+    const int First = 2, Last = 10, Drawn = 10;
+
+    public string Name => "memory after 10 rounds through all screens";
+
+    public Figure Measure() => HomeScreen.AtHome(static () =>
+    {
+        Menus.EndStory();
+        double early = 0;
+        for (var round = 1; round <= Last; round++)
+        {
+            foreach (var menu in Menus.All)
+            {
+                Menus.Open(menu);
+                for (var i = 0; i < 3 * Drawn; i++) HomeScreen.Step();
+            }
+            var battle = BattleStage.Open(1);
+            battle.GetViewModel().SetBattleSpeed(3);
+            for (var frame = 0; battle.GetViewModel().BattleResult.Value == BattleResultType.Running; frame++)
+            {
+                Window.IsUnseen = frame % Drawn != 0;
+                HomeScreen.Step();
+            }
+            BattleStage.Await(PresenterLoader.UnloadModuleSceneAsync(battle));
+            BattleStage.Run(1);
+            if (round == First) early = Megabytes();
+        }
+        return new(Megabytes(), early, 1.15, "MB");
+    });
+
+    static double Megabytes()
+    {
+        GC.Collect();
+        return Environment.WorkingSet / 1e6;
+    }
+}
