@@ -18,9 +18,13 @@ public sealed class EveryStageTests
             .. RuinsQuestStageMaster.Table.All, .. SubQuestStageMaster.Table.All, .. EventQuestStageMaster.Table.All,
         ];
         var others = stages.Where(static stage => stage.GetWaves().Any()).Select(static stage => (Stage: stage.ToQuestStageId(), Result: Fight(stage)))
-            .Where(static end => end.Result != BattleResultType.Win);
+            .Where(static end => end.Result != BattleResultType.Win && !(end.Result == BattleResultType.GameOver && TakesSeveralUnits(end.Stage)));
         Assert.Empty(others.Select(static end => $"{end.Stage}: {end.Result}"));
     }
+
+    /// <summary>A challenge of the strong boss goes on after a lost battle; who wins it is tried elsewhere.</summary>
+    static bool TakesSeveralUnits(QuestStageId stage) =>
+        stage.GetMaster() is EventQuestStageMaster ofEvent && EventMaster.Get(ofEvent.EventId).EventType == EventType.StrongBoss;
 
     static BattleResultType Fight(IQuestStageMaster stage)
     {
