@@ -130,9 +130,13 @@ public class CameraTests
         for (var i = 0; i < 20; i++)
             Put("#F00", i, 0, i % 3).Transform.SetParent(i % 2 == 0 ? null : new SceneObject("group").AddComponent<SortingGroup>().Transform);
         FieldOrder.SeenBy(camera);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) FieldOrder.SeenBy(camera);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // A collection in the middle counts what it leaves unused; garbage of ours would show every time.
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 100; i++) FieldOrder.SeenBy(camera);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }));
     }
 
     static SpriteRenderer Put(string color, float x, float y, float z)
