@@ -67,9 +67,10 @@ public sealed class BattleKingViewModel : BattleCharacterViewModelBase
         var small = CommonAssetLoader.LoadAsync<Sprite>(AssetPathCard.GetImagePath(MainCard, CardImageType.LargeThumbnail, mode));
         var full = AssetPathCard.LoadFullScreeSpriteAsync(MainCard, mode);
         var song = LoadSongAsync(mode);
-        (await small)?.Texture.Prepare();
-        (await full).Sprite?.Texture.Prepare();
-        set(await small, await full);
+        var (select, cutIn) = (await small, await full);
+        select?.Texture.Prepare();
+        cutIn.Sprite?.Texture.Prepare();
+        set(select, cutIn);
         await song;
     }
 

@@ -47,6 +47,21 @@ static class BattleStage
         return rest;
     }
 
+    /// <summary>A battle from its opening to its end, and what is left of it put away.</summary>
+    /// <param name="drawn">One of so many frames is drawn: all pictures are seen, in a fraction of the time.</param>
+    public static void PlayWhole(int drawn)
+    {
+        var battle = Open(1);
+        battle.GetViewModel().SetBattleSpeed(3);
+        for (var frame = 0; battle.GetViewModel().BattleResult.Value == BattleResultType.Running; frame++)
+        {
+            Window.IsUnseen = frame % drawn != 0;
+            HomeScreen.Step();
+        }
+        Await(PresenterLoader.UnloadModuleSceneAsync(battle));
+        Run(1);
+    }
+
     public static void Run(float seconds)
     {
         Window.IsUnseen = true; // undrawn frames are quick
@@ -196,15 +211,7 @@ sealed class ManyBattles : IBenchRow
         double[] early = [];
         for (var round = 1; round <= Last; round++)
         {
-            var battle = BattleStage.Open(1);
-            battle.GetViewModel().SetBattleSpeed(3);
-            for (var frame = 0; battle.GetViewModel().BattleResult.Value == BattleResultType.Running; frame++)
-            {
-                Window.IsUnseen = frame % Drawn != 0; // all pictures are seen, in a fraction of the time
-                HomeScreen.Step();
-            }
-            BattleStage.Await(PresenterLoader.UnloadModuleSceneAsync(battle));
-            BattleStage.Run(1);
+            BattleStage.PlayWhole(Drawn);
             if (round == First) early = Count();
         }
         return new(Count().Zip(early, static (late, early) => late / early).Max(), 1, 1.1, "x");

@@ -3,7 +3,6 @@ using Kelm.Popup.PresentBox;
 using Kelm.Popup.SystemSettingsPopup;
 using Kelm.Popup.HelpPopup;
 using Kelm.Presentation;
-using Kelm.Scene.Battle;
 using MockServer.Database;
 using MockServer.Local;
 using Model.Present;
@@ -184,15 +183,7 @@ sealed class RoundsThroughAll : IBenchRow
                 Menus.Open(menu);
                 for (var i = 0; i < 3 * Drawn; i++) HomeScreen.Step();
             }
-            var battle = BattleStage.Open(1);
-            battle.GetViewModel().SetBattleSpeed(3);
-            for (var frame = 0; battle.GetViewModel().BattleResult.Value == BattleResultType.Running; frame++)
-            {
-                Window.IsUnseen = frame % Drawn != 0;
-                HomeScreen.Step();
-            }
-            BattleStage.Await(PresenterLoader.UnloadModuleSceneAsync(battle));
-            BattleStage.Run(1);
+            BattleStage.PlayWhole(Drawn);
             if (round == First) early = Megabytes();
         }
         return new(Megabytes(), early, 1.15, "MB");

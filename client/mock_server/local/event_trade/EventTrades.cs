@@ -18,7 +18,6 @@ static class EventTrades
         }),
     ];
 
-
     public static uint RemainOf(EventTradeMaster trade) => Counts.Remain(trade.TimesLimit, CountKind.EventTrade, trade.TradeId);
 
     /// <summary>Some offers wait for points gathered or a stage cleared.</summary>

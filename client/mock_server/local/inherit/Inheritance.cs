@@ -1,8 +1,8 @@
 using System.Security.Cryptography;
 using Kelm.Core.Utils;
 using Kelm.Network;
-using Vintrel.Helpers;
 using MockServer.Logic;
+using Vintrel.Helpers;
 
 namespace MockServer.Local;
 
