@@ -23,11 +23,11 @@ public enum CountKind
     BossChallenge = 15,
     StageWin = 16,
     BoughtPlay = 17,
-    SpentYen = 18,
-    DailyPackRest = 19,
     Draw = 18,
     DrawGauge = 19,
+    SpentYen = 20,
     LoginBonus = 21,
+    DailyPackRest = 22,
     Invitation = 31,
     InvitationMission = 32,
 }

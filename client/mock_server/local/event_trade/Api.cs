@@ -18,6 +18,7 @@ namespace Api.Event.TradeShop.Trade
         {
             var trade = EventTradeMaster.Get(request.TradeId);
             Events.CheckReceiveTerm(trade.EventId);
+            if (request.TradeCount == 0) throw Refusal.Because(Refusal.NothingChosen);
             if (!EventTrades.IsOpen(trade) || (trade.TimesLimit != 0 && EventTrades.RemainOf(trade) < request.TradeCount))
                 throw Refusal.Because(Refusal.SoldOut);
             var resource = EventResources.Take(trade.EventResourceId, (ulong)trade.NeedResourceNum * request.TradeCount);

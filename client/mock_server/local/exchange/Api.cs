@@ -36,7 +36,7 @@ namespace Api.ItemTrade.Trade
         {
             var trade = ItemTradeMaster.Table.All.FirstOrDefault(trade => trade.ItemTradeMasterId == request.ItemTradeMasterId)
                 ?? throw Refusal.Because("この交換は終了しました");
-            if (request.TradeCount == 0) throw Refusal.Because("交換する数をえらんでください");
+            if (request.TradeCount == 0) throw Refusal.Because(Refusal.NothingChosen);
             if (trade.TimesLimit != 0 && List.LocalApi.RemainOf(trade) < request.TradeCount) throw Refusal.Because(Refusal.SoldOut);
             Payment.Take(CostType.Item, (ulong)trade.Cost * request.TradeCount, trade.TradeItemId);
             Counts.Add(CountKind.ItemTrade, trade.ItemTradeMasterId, request.TradeCount);
