@@ -5,6 +5,7 @@ using Model.Card;
 using Model.QuestStage;
 using Kelm.Battle.Parameter;
 using Kelm.Scene.Battle;
+using Kelm.Scene.Battle.Model;
 
 namespace Tests;
 
@@ -89,28 +90,58 @@ public class MasterContentTests
         }
     }
 
+    /// <summary>The game proposes units by it. The ruins admit nothing else.</summary>
+    [Fact]
+    public void A_stage_recommends_what_most_of_its_enemies_are_weak_against() => Assert.Empty(
+        from stage in Battles()
+        where stage is not RuinsQuestStageMaster && stage.RecommendAttribute != BattleAttribute.None
+        let weak = stage.GetWaves().SelectMany(static wave => wave.EnemyIds)
+            .CountBy(static id => EnemyMaster.Get(id).Attribute.GetRecommendAttribute()).ToDictionary()
+        where weak.GetValueOrDefault(stage.RecommendAttribute) < weak.Values.Max()
+        select $"{stage.ToQuestStageId()} recommends {stage.RecommendAttribute}");
+
     [Theory, MemberData(nameof(BattleIds))]
     public void A_unit_as_strong_as_the_stage_asks_wins_in_about_a_minute(QuestStageType family, uint id)
     {
         var stage = new QuestStageId { Type = family, Id = id }.GetMaster();
-        for (var seed = 1; seed <= 3; seed++) Assert.InRange(Fight(stage, seed, BattleAutoModeType.AllAuto, BattleResultType.Win), 20, 130);
+        for (var seed = 1; seed <= 3; seed++)
+        {
+            var (result, seconds) = Fight(stage, seed);
+            Assert.Equal(BattleResultType.Win, result);
+            Assert.InRange(seconds, 20, 130);
+        }
+    }
+
+    /// <summary>Without the ruins, where the unit that fights here isn't admitted.</summary>
+    public static IEnumerable<object[]> HardBattleIds() =>
+        from stage in Battles()
+        where stage.RecommendPower >= 10_000 && stage is not (RuinsQuestStageMaster or EventQuestStageMaster { EventMaster.EventType: EventType.StrongBoss })
+        select new object[] { stage.ToQuestStageType(), stage.Id };
+
+    [Theory, MemberData(nameof(HardBattleIds))]
+    public void Half_the_power_that_a_hard_stage_asks_for_is_too_little(QuestStageType family, uint id)
+    {
+        var stage = new QuestStageId { Type = family, Id = id }.GetMaster();
+        var unit = BattleUnits.OfPower(stage.RecommendPower / 2, BattleUnits.First);
+        for (var seed = 1; seed <= 3; seed++) Assert.NotEqual(BattleResultType.Win, Fight(stage, seed, unit: unit).Result);
     }
 
     [Fact]
     public void The_gatekeeper_doesnt_fall_to_those_who_only_watch() =>
-        Fight(MainQuestStageMaster.Get(1005), 1, BattleAutoModeType.None, BattleResultType.GameOver);
+        Assert.Equal(BattleResultType.GameOver, Fight(MainQuestStageMaster.Get(1005), 1, BattleAutoModeType.None).Result);
 
-    /// <summary>How many seconds it took.</summary>
-    static float Fight(IQuestStageMaster stage, int seed, BattleAutoModeType skills, BattleResultType result)
+    static (BattleResultType Result, float Seconds) Fight(
+        IQuestStageMaster stage, int seed, BattleAutoModeType skills = BattleAutoModeType.AllAuto, BattleStartData.BattleUnit? unit = null)
     {
         GameLoop.Start();
         Dice.Seed(seed);
-        using var battle = new UnseenBattle(BattleRunner.CreateStartData(stage), stage);
+        var data = BattleRunner.CreateStartData(stage);
+        if (unit != null) data.PlayerUnit = unit;
+        using var battle = new UnseenBattle(data, stage);
         battle.Provider.UserInputState.AutoMode.Set(skills);
         battle.Start();
         battle.Run();
-        Assert.Equal(result, battle.Result);
-        return battle.Provider.GetBattleResultData().ClearTime;
+        return (battle.Result, battle.Provider.GetBattleResultData().ClearTime);
     }
 
     [Fact]

@@ -16,4 +16,11 @@ public static class StoryEventStrings
     public static readonly MasterString TradeItemCountText = "{0:#,##0}";
     public static readonly MasterString TradePointText = "{0:#,##0}";
     public static readonly MasterString TotalRewardPtText = "{0:#,##0}pt";
+
+    /// <summary>In place of the shop's last day.</summary>
+    public static readonly MasterString ExchangeEnded = "交換期間は終了しました";
+
+    /// <summary>In place of the way to the stages: what can still be done when the play is over.</summary>
+    public static readonly MasterString PlayEnded = "舞台はおわりました\n<size=80%>屋台と報酬は、まだ開いています";
+    public static readonly MasterString AllEnded = "お祭りはおわりました\n<size=80%>おはなしは、まだ読めます";
 }

@@ -22,6 +22,7 @@ public sealed class QuestStarEventRewardPopup : DefaultPopupContentBase<QuestSta
     readonly Image _featureRewardImage = null!;
     readonly RichLabel _currentStarNumText = null!, _maxStarNumText = null!;
     readonly ButtonView _receiveAllButtonView = null!;
+    readonly SceneObject _tooLate = null!;
     readonly QuestStarEventRewardPopupListView _listView = null!;
 
     public override async Task InitializeAsync(QuestStarEventRewardPopupViewModel viewModel)
@@ -29,6 +30,8 @@ public sealed class QuestStarEventRewardPopup : DefaultPopupContentBase<QuestSta
         PopupFrame.SetTitle(QuestStarEventRewardPopupStrings.PopupTitle);
         _currentStarNumText.Text = viewModel.CurrentStarCount.ToStringWithComma();
         _maxStarNumText.Text = viewModel.MaxStarCount.ToStringWithComma();
+        _tooLate.IsOn = viewModel.IsTooLate;
+        _receiveAllButtonView.Object.IsOn = !viewModel.IsTooLate;
         await _featureRewardImage.AssetLoadAndSetSpriteAsync(viewModel.FeatureImagePath);
         var context = new QuestStarEventRewardPopupListContext();
         _listView.Initialize(context);
@@ -49,6 +52,7 @@ public sealed class QuestStarEventRewardPopupViewModel(
     EventMaster eventMaster, uint currentStarCount, uint maxStarCount, IEnumerable<QuestStarEventRewardItemViewModel> rewards)
 {
     public AssetPath<Sprite> FeatureImagePath { get; } = eventMaster.RewardFeatureAssetPath;
+    public bool IsTooLate => eventMaster.IsFinishedReceiveTerm();
     public uint CurrentStarCount => currentStarCount;
     public uint MaxStarCount => maxStarCount;
     public QuestStarEventRewardItemViewModel[] Rewards { get; } = [.. rewards];

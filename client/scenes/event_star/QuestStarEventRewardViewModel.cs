@@ -14,7 +14,8 @@ public sealed class QuestStarEventRewardViewModel(uint eventId, uint[] receivedR
             .OrderBy(static reward => reward.NeedStarNum).Select(reward =>
             {
                 var isReceived = receivedRewardIds.Contains(reward.Id);
-                return new QuestStarEventRewardItemViewModel(reward, isReceived, !isReceived && currentStarCount >= reward.NeedStarNum);
+                var isEarned = currentStarCount >= reward.NeedStarNum && !EventMaster.Get(eventId).IsFinishedReceiveTerm();
+                return new QuestStarEventRewardItemViewModel(reward, isReceived, canReceive: isEarned && !isReceived);
             }),
     ];
     public uint MaxStarCount => maxStarCount;

@@ -33,6 +33,9 @@ public sealed class StoryEventPresenter : EventPresenterBase<StoryEventPresenter
     readonly CompositeDisposable _showTypeDisposable = [];
     StoryEventLogic? _logic;
 
+    /// <summary>The one whose panel is filled. It needn't have been chosen by the player.</summary>
+    QuestSelectStageListItemViewModel? _shownStage;
+
     StoryEventLogic Logic => _logic!;
     StoryEventCommonViewModel Common => Logic.CommonViewModel;
 
@@ -178,14 +181,14 @@ public sealed class StoryEventPresenter : EventPresenterBase<StoryEventPresenter
         }
         else if (stage.HasBattle)
         {
-            Common.SelectingStage.Set(stage); // an episode that chose itself must be ready for its battle too
             using (InputBlockController.BlockWithUsing()) await _stageInfoView.UpdateViewAsync(stage);
+            _shownStage = stage;
             Logic.ShowType.Set(ShowType.StageInfo);
         }
         else await QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage.Master });
     }
 
-    Task ShowUnitEditViewAsync() => Common.SelectingStage.Value is { } stage
+    Task ShowUnitEditViewAsync() => _shownStage is { } stage
         ? UnitEditPopupPresenter.ShowModuleAsync(
             new(stage.Master, stage.IsEnableAutoBattle, stage.IsClear, strongBossEventInfoModel: null, dungeonDataModel: null))
         : Task.CompletedTask;

@@ -91,6 +91,9 @@ namespace Kelm.Scene.StoryEvent.ViewModel
         Task<StoryEventTradeListItemViewModel[]>? _itemList;
 
         public EventMaster EventMaster => eventMaster;
+
+        /// <summary>Its last day is over. It can still be looked at.</summary>
+        public bool IsClosed => eventMaster.IsFinishedReceiveTerm();
         public Subject<StoryEventTradeListItemViewModel> OnSelect { get; } = new();
 
         /// <summary>Fetched once; only a failure is tried again.</summary>

@@ -28,6 +28,10 @@ public sealed partial class EventMaster(uint Id, EventType EventType, DateTime S
     public bool IsPreTerm() => TimeUtility.Now < PlayStartAt;
     public bool IsPlayTerm() => TimeUtility.IsNowBetween(PlayStartAt, PlayEndAt);
     public bool IsFinishedPlayTerm() => PlayEndAt < TimeUtility.Now;
+
+    /// <summary>Nothing is traded or received any more.</summary>
+    public bool IsFinishedReceiveTerm() => ReceiveEndAt < TimeUtility.Now;
+
     public bool IsEndTerm() => EndAt < TimeUtility.Now;
 
     /// <summary>The points that bring the event's rewards; null when it has none.</summary>

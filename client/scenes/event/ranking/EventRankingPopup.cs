@@ -103,7 +103,7 @@ public sealed class EventRankingListItemViewModel(RankingUserInfo user, uint eve
     public uint Rank => user.Rank;
     public string Name => user.UserName;
     public uint Lv => user.UserLevel;
-    public string Comment => user.OpenMessage.Replace('\n', '　');
+    public string Comment => user.OpenMessage?.Replace('\n', '　') ?? "";
     public uint Score => user.Score;
     public bool Mine { get; } = user.OpenUserId == UserAccountUseCaseFactory.Create().GetOpenUserId();
     public AssetPath<Sprite> PointResource { get; } = EventMaster.Get(eventId).GetOrDefaultRewardPointEventResource()?.SpriteAssetPath ?? default;

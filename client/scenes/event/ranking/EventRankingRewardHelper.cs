@@ -14,7 +14,7 @@ namespace Kelm.Scene.Event
         {
             if (rankingInfo is not { Rank: not 0, IsRankingRewardReceived: false } || EventMaster.GetOrDefault(eventId) is not { } master) return;
             using var status = new ObservableEventOpenStatus(master);
-            if (status.Value != EventOpenStatusType.Receivable || !rankingInfo.IsRankingConfirmed) return;
+            if (status.Value != EventOpenStatusType.Receivable) return;
             var received = new EventRankingRewardReceivedViewModel(await EventRankingRewardUseCaseFactory.Create().GetAsync(eventId));
             await RewardReceivedPresenter.ShowModuleAsync(new(received.EventRewardResults, received.RankStr()));
         }

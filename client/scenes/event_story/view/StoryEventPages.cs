@@ -6,6 +6,7 @@ using Kelm.Scene.QuestSelect.ViewModel;
 using Kelm.Scene.StoryEvent.ViewModel;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Scroll;
+using Kelm.UseCase.Quest;
 using Vintrel.List;
 
 namespace Kelm.Scene.StoryEvent.View;
@@ -17,7 +18,7 @@ public sealed class StoryEventTopView : StoryEventViewBase
     readonly StoryEventCommonView _commonView = null!;
     readonly Image _thumbnailImage = null!, _questButtonImage = null!;
     readonly SceneObject _eventEndMark = null!, _duringTime = null!, _outTime = null!, _eventEndQuestButton = null!;
-    readonly RichLabel _duringTimeText = null!, _outTimeText = null!;
+    readonly RichLabel _duringTimeText = null!, _outTimeText = null!, _eventEndText = null!;
     readonly ButtonView _questButton = null!;
 
     public Observable<Unit> OnShowQuest => _questButton.OnClick();
@@ -33,6 +34,7 @@ public sealed class StoryEventTopView : StoryEventViewBase
         _duringTime.IsOn = _questButton.Object.IsOn = isInEventTerm;
         _duringTimeText.Text = StoryEventStrings.EventEndTime.Format(eventMaster.PlayEndAt);
         _outTimeText.Text = StoryEventStrings.RewardReceiveEndTime.Format(eventMaster.ReceiveEndAt);
+        _eventEndText.Text = eventMaster.IsFinishedReceiveTerm() ? StoryEventStrings.AllEnded : StoryEventStrings.PlayEnded;
         if (isInEventTerm) await _questButtonImage.AssetLoadAndSetSpriteAsync(eventMaster.QuestButtonAssetPath);
     }
 }
@@ -70,7 +72,7 @@ public sealed class StoryEventStoryListView
 
 public sealed class StoryEventTopStoryListItemView : ListItemViewAnimation<QuestSelectStageListItemViewModel, StoryEventStoryListViewModel>
 {
-    readonly RichLabel _numberText = null!, _titleText = null!;
+    readonly RichLabel _numberText = null!, _titleText = null!, _openConditionText = null!;
     readonly ButtonView _buttonView = null!, _lockButtonView = null!;
     readonly SceneObject _lock = null!, _newMark = null!;
     readonly CompositeDisposable _disposable = [];
@@ -81,6 +83,7 @@ public sealed class StoryEventTopStoryListItemView : ListItemViewAnimation<Quest
         _numberText.Text = StoryEventStrings.StageNumber.Format(data.StageNumber);
         _titleText.Text = data.StageName;
         _lock.IsOn = !data.IsOpen;
+        if (!data.IsOpen) _openConditionText.Text = QuestStageOpenConditionUseCaseFactory.Create().GetOpenConditionMessage(data.StageData!);
         _newMark.IsOn = data.IsNew;
         _buttonView.Interactable = data.IsOpen;
         _buttonView.OnClick().Merge(_lockButtonView.OnClick()).Subscribe(_ => Context.OnSelect.OnNext(data)).AddTo(_disposable);

@@ -25,7 +25,6 @@ public sealed class StoryEventTradeView : StoryEventViewBase
         await _background.AssetLoadAndSetSpriteAsync(new(eventMaster.TradeBackgroundPath));
         await _charaImage.AssetLoadAndSetSpriteAsync(new(eventMaster.TradeCharaPath));
         await _tradeItemIconImage.AssetLoadAndSetSpriteAsync(commonViewModel.TradeEventResource.Master.SpriteAssetPath);
-        _endAtText.Text = StoryEventStrings.ExchangeEndTime.Format(eventMaster.ReceiveEndAt);
         _tradeListView.Initialize(viewModel);
         _tradeListView.SetList([]);
         _canvasHolder.UpdateOrder(CanvasSortOrder.EventTrade);
@@ -36,6 +35,9 @@ public sealed class StoryEventTradeView : StoryEventViewBase
     public async Task SetListAsync()
     {
         _charaCommentText.Text = _viewModel.GetRandomCharaComment();
+        _endAtText.Text = _viewModel.IsClosed
+            ? StoryEventStrings.ExchangeEnded
+            : StoryEventStrings.ExchangeEndTime.Format(_viewModel.EventMaster.ReceiveEndAt);
         var items = await _viewModel.ItemList;
         _tradeListView.SetList([.. items.OrderBy(static item => item.IsLimitedStock && item.Stock.Value == 0).ThenBy(static item => item.TradeMaster.TradeId)]);
     }
@@ -68,7 +70,7 @@ public sealed class StoryEventTradeListItemView : ListItemViewAnimation<StoryEve
             _remainText.Text = data.IsLimitedStock ? StoryEventStrings.RestStockNum.Format(stock) : "";
             _soldOut.IsOn = data.IsLimitedStock && stock == 0;
         }).AddTo(_disposable);
-        data.CanTrade.Subscribe(canTrade => _tradeButton.Interactable = canTrade).AddTo(_disposable);
+        data.CanTrade.Subscribe(canTrade => _tradeButton.Interactable = canTrade && !Context.IsClosed).AddTo(_disposable);
         _tradeButton.OnClick().Merge(_lockedButtonView.OnClick()).Subscribe(_ => Context.OnSelect.OnNext(data)).AddTo(_disposable);
     }
 

@@ -63,17 +63,19 @@ def evening(when, shots=True):
     return b + P(f'M{L-20} 500H{R+20}V620H{L-20}Z', water, 1) + P(''.join(f'M{x} {y}h{w}v4h-{w}Z' for x, y, w in ((180, 530, 120), (420, 566, 90), (640, 524, 160), (900, 572, 110), (1060, 540, 90), (330, 596, 140), (760, 600, 120))), mix(water, '#FFE9B0', 0.45), None)
 
 
-def bank(when):
+def bank(when, stands=None):
     """The near side of the river, with its stalls."""
     ground_ = SKIES[when][4]
     b = P(f'M{L-20} 610H{R+20}V{D+20}H{L-20}Z', ground_, 2) + P(f'M{L-20} 610H{R+20}V617H{L-20}Z', mix(ground_, '#FFE9B0', 0.4), None)
-    return b + stall(44, 760, 1.35, verm, ('sugar-stars', 'fortune', 'cake'), 'あめ') + stall(1290, 760, 1.351, teal, ('paper', 'bouquet', 'lantern'), 'かざぐるま')
+    return b + (stands or stall(44, 760, 1.35, verm, ('sugar-stars', 'fortune', 'cake'), 'あめ') + stall(1290, 760, 1.351, teal, ('paper', 'bouquet', 'lantern'), 'かざぐるま'))
 
 
 def river(when):
-    """Calm in the middle, where lists lie."""
+    """Where lists lie: the stalls stand above the buttons, and fill the space that a short list leaves."""
     lights = garland(L, 250, 330, 150, 60, 7, (verm, saff, ORANGE), when != 'dusk') + garland(1004, 150, R, 250, 60, 7, (saff, verm, ORANGE), when != 'dusk')
-    return evening(when) + lights + bank(when)
+    far = stall(566, 628, 0.8, moss, ('fortune', 'bouquet', 'fortune'), 'おみくじ') if when == 'late' else ''
+    far += stall(868, 634, 0.9, plum, ('cake', 'sugar-stars', 'cake'), 'だんご') if when != 'dusk' else ''
+    return evening(when) + lights + bank(when, far + stall(1196, 644, 1.1, teal, ('paper', 'bouquet', 'lantern'), 'かざぐるま'))
 
 
 def street(when):
