@@ -28,6 +28,7 @@ public sealed class RequestCore
     };
     byte[] _hmacKey = [];
     string _baseURL;
+    long _lastCallAt;
 
     internal RequestCore()
     {
@@ -76,7 +77,10 @@ public sealed class RequestCore
     {
         if (ExtraConnection?.ConnectAsync<TRequest, TResponse>(apiName, request) is { } local) return await local;
 
+        // A server knows a call that is repeated by its message, which is the same to the last byte. So no new call may look like the last one.
         var unixTime = UnixTime.Now;
+        if (unixTime == _lastCallAt) unixTime++;
+        _lastCallAt = unixTime;
         while (true)
         {
             var message = Write(request, unixTime);

@@ -22,6 +22,9 @@ public sealed class GameServer : IDisposable
     readonly WebHost _host;
     byte[] _sessionKey = [];
 
+    /// <summary>The last call. When its answer gets lost, the client sends the same message again, and the player must not pay twice.</summary>
+    (string Path, string? Signature, Task<Response?> Answer) _last;
+
     public GameServer(IExtraConnection server)
     {
         _server = server;
@@ -48,7 +51,10 @@ public sealed class GameServer : IDisposable
             var message = _crypto.Decrypt(call.Body);
             if (Array.Find(KeysOf(call.Path), key => Sign(key, message) == call.Headers[s_config.HmacName]) is not { } key) throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
             if (Refusal != null) throw new RequestException((uint)ErrorCode.Cancel, "Refusal", Refusal);
-            if (await endpoint.AnswerAsync(_server, call.Path, message) is not { } response) return Wire(call.Path, new(404, []));
+            var signature = call.Headers[s_config.HmacName];
+            if ((_last.Path, _last.Signature) != (call.Path, signature) || _last.Answer.IsFaulted || _last.Answer.IsCanceled)
+                _last = (call.Path, signature, endpoint.AnswerAsync(_server, call.Path, message));
+            if (await _last.Answer is not { } response) return Wire(call.Path, new(404, []));
             Complete(response);
             var answer = endpoint.Write(response);
             return Wire(call.Path, new(200, _crypto.Encrypt(answer)) { Headers = [(s_config.HmacName, Sign(key, answer))] });

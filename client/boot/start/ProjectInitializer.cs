@@ -52,8 +52,7 @@ public static partial class ProjectInitializer
         AssetPackage.UnloadAll();
         URLSchemeHandler.Initialize();
         RebootApplicationHandler.Initialize(ResetToTitleAsync);
-        var playGuide = new Lazy<IPlayGuideUseCase>(PlayGuideUseCaseFactory.Create);
-        PopupCreator.OnShowTask = type => playGuide.Value.CheckBeginAsync(type.Name);
+        PopupCreator.OnShowTask = static type => PlayGuideUseCaseFactory.Create().CheckBeginAsync(type.Name); // of the player who is there now
         UserLoginUseCaseSetting.ShowOptionalAppUpdateFunc = static () => AppUpdatePopup.ShowAsync(false);
         PresenterLoader.FailureMessage = ProjectInitializerStrings.ScreenFailed;
         MemoryCleanupController.Initialize();

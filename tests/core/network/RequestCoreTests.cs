@@ -140,6 +140,23 @@ public sealed class RequestCoreTests : IExtraConnection, IDisposable
     }
 
     [Fact]
+    public void A_call_whose_answer_got_lost_is_carried_out_once_and_the_same_wish_in_the_same_second_again()
+    {
+        var isLost = true;
+        _server.Wire = (_, reply) => reply with { IsCutOff = isLost };
+        _core.AddErrorHandler((uint)ErrorCode.UnknownError, _ =>
+        {
+            isLost = _received.Count == 0;
+            return Task.FromResult(ErrorActionType.Retry);
+        });
+        Assert.Equal(_server.Url, Connect().RunToEnd().Result!.ServerUrl);
+        Assert.Single(_received);
+
+        for (var i = 0; i < 10; i++) Connect().RunToEnd();
+        Assert.Equal(11, _received.Count);
+    }
+
+    [Fact]
     public void A_code_with_a_handler_of_its_own_goes_there_and_a_request_may_deal_with_its_errors_itself()
     {
         _beforeAnswer = _ => throw new RequestException(7, "", "");
