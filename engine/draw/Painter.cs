@@ -140,10 +140,12 @@ static class Painter
 
     static void PaintGraphic(SKCanvas target, Graphic graphic, in SKMatrix matrix, Vector2 size, float alpha)
     {
+        var before = target.SaveCount;
         target.SetMatrix(in matrix);
         try { graphic.Show(target, size, alpha); }
         catch (Exception e)
         {
+            target.RestoreToCount(before); // a clip that it has left would hide everything after it, on the window for good
             Log.Exception(e, graphic);
             graphic.Enabled = false; // or it would fail in every frame
         }

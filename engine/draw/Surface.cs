@@ -28,6 +28,13 @@ sealed class Surface(SKSurface surface, int width, int height) : IDisposable
     /// <summary>What was drawn so far.</summary>
     public SKImage Picture => _picture ??= surface.Snapshot();
 
+    /// <summary>Drops the matrix and the clip that whoever drew on it has left: the next one would draw beside the picture, or nothing.</summary>
+    public void Tidy()
+    {
+        _canvas.RestoreToCount(1);
+        _canvas.Save();
+    }
+
     /// <summary>Reads what was drawn into main memory.</summary>
     public void Read(SKBitmap to) => surface.ReadPixels(to.Info, to.GetPixels(), to.RowBytes, 0, 0);
 
@@ -81,6 +88,7 @@ static class Surfaces
             s_idle.RemoveAt(place);
         }
         else surface = Make(width, height);
+        surface.Tidy();
         s_inUse.Add(surface);
         return surface;
     }

@@ -97,6 +97,39 @@ public class CanvasTests
         Assert.Equal((new Vector2(width, height), new Vector2(50, 50)), (picture.Size, Canvas.ScreenToLocal(Canvas.LocalToScreen(picture.Area.Center, picture), parent)));
     }
 
+    sealed class Failing : Graphic
+    {
+        protected internal override void Paint(SkiaSharp.SKCanvas canvas, Vector2 size, float alpha)
+        {
+            canvas.Save();
+            canvas.ClipRect(default);
+            throw new InvalidOperationException("This one can't be painted.");
+        }
+    }
+
+    [Fact]
+    public void What_can_t_be_painted_leaves_the_rest_alone()
+    {
+        Stage.Canvas("failing", -1).AddComponent<Failing>();
+        Stage.Field(_stage.Root, "#F00", 0, 0, 100, 100);
+        Assert.Equal("FF0000", Stage.Look((50, 50)));
+    }
+
+    [Fact]
+    public void Whoever_draws_first_leaves_nothing_in_the_way_of_the_next_one()
+    {
+        var first = new RenderTarget(100, 100);
+        first.Canvas.Translate(50, 0);
+        first.Canvas.ClipRect(new(0, 0, 10, 10));
+        first.Unload();
+        var picture = new Texture(1, 1);
+        picture.SetPixels(1, 1, [Color.Parse("#F00")]);
+        var next = new RenderTarget(100, 100);
+        next.Draw(picture);
+        Assert.Equal(Color.Parse("#F00"), next.GetPixels()[50 * 100 + 5]);
+        next.Unload();
+    }
+
     [Fact]
     public void A_snapshot_shows_the_screen_as_it_was()
     {
