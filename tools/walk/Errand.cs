@@ -48,7 +48,7 @@ public sealed class Errand(IWalkedGame game)
 
     static bool IsMeant(Touchable thing, string way) => thing.Path.EndsWith(way, StringComparison.Ordinal) || thing.Reads(way);
 
-    async Task TouchAsync(Touchable target)
+    public async Task TouchAsync(Touchable target)
     {
         _last = target;
         _steps.Enqueue(target.Path);

@@ -27,7 +27,7 @@ static class Road
     static int s_losses;
 
     static ReactiveUserStatusModel Player => UserStatusUseCaseFactory.Create().Get();
-    static bool IsAtHome => Sight.IsOpen("MyPage") && Errand.IsOpen("/QuestButtonView");
+    internal static bool IsAtHome => Sight.IsOpen("MyPage") && Errand.IsOpen("/QuestButtonView");
 
     /// <summary><c>arrive</c>: a new player does what the game asks of him, until the home screen is his.</summary>
     [WalkCommand("arrive")]
@@ -131,7 +131,7 @@ static class Road
     }
 
     /// <summary>The Kings fight by themselves, as fast as it goes.</summary>
-    static IEnumerable<string> InBattle()
+    internal static IEnumerable<string> InBattle()
     {
         if (BattleProviderFactory.Instance is not { UserInputState: var input }) yield break;
         if (input.AutoMode.Value != BattleAutoModeType.AllAuto) yield return "HeaderView/AutoButtonView";

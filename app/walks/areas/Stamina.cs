@@ -9,9 +9,11 @@ static class Stamina
 {
     /// <summary><c>stamina 3</c>: the player has so much AP left.</summary>
     [WalkCommand("stamina")]
-    static void Leave(WalkLine line)
+    static void Leave(WalkLine line) => Leave(line.Whole(0));
+
+    public static void Leave(uint stamina)
     {
-        using (Preferences.Hold()) MockLogicStamina.Change(status => status.Stamina = line.Whole(0));
+        using (Preferences.Hold()) MockLogicStamina.Change(status => status.Stamina = stamina);
         new Client().TakeOver();
     }
 

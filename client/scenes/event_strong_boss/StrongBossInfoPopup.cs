@@ -1,3 +1,4 @@
+using Kelm.Core.AssetLoader;
 using Kelm.EventBoss.View;
 using Kelm.Scene.Battle.Popup;
 using Kelm.Scene.StrongBossEvent.ViewModel;
@@ -22,11 +23,13 @@ namespace Kelm.Scene.StrongBossEvent.View
         /// <summary>The first for those who hit, the second for those who conjure.</summary>
         readonly SceneObject[] _calcTypes = [];
         readonly BattleEnemyTriggerSkillInfoView _skillInfoView = null!;
+        readonly Image _background = null!;
 
         public override async Task InitializeAsync(StrongBossInfoPopViewModel viewModel)
         {
             var boss = viewModel.BossEnemyMaster;
             PopupFrame.SetTitle(StrongBossInfoPopupStrings.PopupTitle);
+            await _background.AssetLoadAndSetSpriteAsync(viewModel.BackgroundPath);
             await _bossView.InitializeAsync(boss);
             _bossView.SetFreeze();
             _bossNameText.Text = boss.EnemyName;
@@ -44,6 +47,7 @@ namespace Kelm.Scene.StrongBossEvent.ViewModel
     public sealed class StrongBossInfoPopViewModel(StrongBossEventBossViewModel boss)
     {
         public EnemyMaster BossEnemyMaster { get; } = boss.BossEnemyData.Master;
+        public AssetPath<Sprite> BackgroundPath { get; } = new(boss.StageMaster.EventMaster.GetQuestListBackgroundPath(boss.StageMaster.EventQuestGroupType));
         public uint SpecialSkillGauge { get; } = boss.BossInfo?.BossStatusInfo?.BossSpecialSkillGauge ?? 0;
         public uint WeaknessGauge { get; } = boss.BossInfo?.BossStatusInfo?.BossWeaknessGauge ?? 0;
     }

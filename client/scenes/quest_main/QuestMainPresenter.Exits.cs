@@ -157,8 +157,10 @@ partial class QuestMainPresenter
         if (model.ResultData.IsWin && !model.IsMockBattle)
         {
             var settled = await StrongBossResultUseCaseFactory.Create().GetAsync(master.Id, isGiveUp: false);
-            var ranking = await EventRankingUseCaseFactory.Create().GetAsync(master.Id);
-            result = new(settled, _logic.GetBattleReport(), ranking.RankingUsers, _logic.BeforeData, _logic.StageMaster, _logic.ConnectionUseCase);
+            Api.Event.Ranking.List.RankingUserInfo[] rivals = [];
+            try { rivals = (await EventRankingUseCaseFactory.Create().GetAsync(master.Id)).RankingUsers; }
+            catch (OperationCanceledException) { } // what was won is shown all the same
+            result = new(settled, _logic.GetBattleReport(), rivals, _logic.BeforeData, _logic.StageMaster, _logic.ConnectionUseCase);
         }
         else
         {

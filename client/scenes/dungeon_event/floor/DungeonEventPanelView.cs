@@ -15,10 +15,14 @@ public sealed class DungeonEventPanelView : Component
     readonly SceneObject _canSelectMark = null!;
     readonly CompositeDisposable _disposable = [];
 
+    /// <summary>The panel that lies there now.</summary>
+    public DungeonEventPanelViewModel ViewModel { get; private set; } = null!;
+
     public Observable<Unit> OnClick() => _buttonView.OnClick(SE.None);
 
     public Task InitializeAsync(DungeonEventPanelViewModel viewModel)
     {
+        ViewModel = viewModel;
         _disposable.Clear();
         _rectTransform.AnchoredPosition3D = viewModel.LocalPosition;
         viewModel.IsReached.Subscribe(_ => Bind(viewModel)).AddTo(_disposable);
