@@ -41,7 +41,7 @@ public sealed class AbilityBoardPresenter : PopupModulePresenterBase<AbilityBoar
     Tween? _sequence;
     bool _isCloseStatusView;
     AbilityBoardPresenterLogic _logic = null!;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
 
@@ -67,8 +67,7 @@ public sealed class AbilityBoardPresenter : PopupModulePresenterBase<AbilityBoar
 
     protected override async Task ReadyAsync(UserCardDataModel card)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _logic = new(card);
         var root = _logic.CreatePatternViewModel(0);
         _logic.StatusViewModel = new(card, root.CardOpenedPanelCount, (uint)root.AbilityBoardPanelNum);
@@ -80,8 +79,8 @@ public sealed class AbilityBoardPresenter : PopupModulePresenterBase<AbilityBoar
         }
         await _statusView.InitializeAsync(_logic.StatusViewModel);
         await _rootPatternView.InitializeAsync(root);
-        _rootPatternView.OnSelect.Subscribe(panel => SelectRootPanelAsync(root, panel).Forget()).AddTo(_disposable);
-        _branchPatternView.OnSelect.Subscribe(panels => SelectBranchPanelsAsync(panels).Forget()).AddTo(_disposable);
+        _rootPatternView.OnSelect.Subscribe(panel => SelectRootPanelAsync(root, panel)).AddTo(_disposable);
+        _branchPatternView.OnSelect.Subscribe(SelectBranchPanelsAsync).AddTo(_disposable);
         _logic.ReactivePatternViewType.Subscribe(type =>
         {
             _rootPatternView.Object.IsOn = type == PatternViewType.Root;

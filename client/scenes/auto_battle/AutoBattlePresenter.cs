@@ -56,8 +56,8 @@ public sealed class AutoBattlePresenter : Component, IModulePresenter
         {
             if (music != null) _autoBattleFooterView.UpdateView(music.MusicPlayback);
         }).RegisterTo(DestroyToken);
-        GameLoop.Paused.Where(isAway => isAway && !_isBattleEnd).Subscribe(_ => PauseAsync().Forget()).RegisterTo(DestroyToken);
-        _autoBattleHeaderView.OnClickAutoBattleOptionButton.Subscribe(_ => PauseAsync().Forget()).RegisterTo(DestroyToken);
+        GameLoop.Paused.Where(isAway => isAway && !_isBattleEnd).Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
+        _autoBattleHeaderView.OnClickAutoBattleOptionButton.Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
         _autoBattleOptionBindingView.Initialize(_logic.BattleSettings);
     }
 

@@ -34,9 +34,9 @@ public sealed class BattleResultBottomButtonView : Component
     {
         var result = Open();
         _restartButtonView.Object.IsOn = viewModel.IsEnableRestart();
-        _restartButtonView.OnClick().Subscribe(_ => RestartAsync(viewModel, result).Forget()).RegisterTo(DestroyToken);
+        _restartButtonView.OnClick().Subscribe(_ => RestartAsync(viewModel, result)).RegisterTo(DestroyToken);
         _nextQuestButtonView.Object.IsOn = viewModel.CanNextQuest;
-        _nextQuestButtonView.OnClick().Subscribe(_ => GoToStageAsync(viewModel.NextQuestStageMaster!).Forget()).RegisterTo(DestroyToken);
+        _nextQuestButtonView.OnClick().Subscribe(_ => GoToStageAsync(viewModel.NextQuestStageMaster!)).RegisterTo(DestroyToken);
         _saveUnitButtonView.Object.IsOn = viewModel.ShowSaveUnitButton;
         _storyButtonView.Object.IsOn = viewModel.CanNextStory;
         _storyButtonBadge.IsOn = !viewModel.IsNextStoryStageClear;

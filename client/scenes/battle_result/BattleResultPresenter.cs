@@ -26,9 +26,9 @@ public sealed class BattleResultPresenter : PopupModulePresenterBase<BattleResul
     public override async Task OnLoadAsync()
     {
         await base.OnLoadAsync();
-        _view.OnReport.Subscribe(_ => DamageReportPopup.ShowAsync(new(_model.BattleReport)).Forget()).RegisterTo(DestroyToken);
-        _view.OnSaveUnit.Subscribe(_ => SaveUnitAsync().Forget()).RegisterTo(DestroyToken);
-        _view.OnStory.Subscribe(_ => PlayNextStoryAsync(_viewModel.NextStoryStageMaster!).Forget()).RegisterTo(DestroyToken);
+        _view.OnReport.Subscribe(_ => DamageReportPopup.ShowAsync(new(_model.BattleReport))).RegisterTo(DestroyToken);
+        _view.OnSaveUnit.Subscribe(_ => SaveUnitAsync()).RegisterTo(DestroyToken);
+        _view.OnStory.Subscribe(_ => PlayNextStoryAsync(_viewModel.NextStoryStageMaster!)).RegisterTo(DestroyToken);
     }
 
     protected override Task ReadyAsync(BattleResultSceneLoadModel model)
@@ -46,15 +46,7 @@ public sealed class BattleResultPresenter : PopupModulePresenterBase<BattleResul
     async Task SaveUnitAsync()
     {
         _saveUnitViewModel ??= await BattleResultSaveUnitViewModel.CreateAsync(_model);
-        if (_saveUnitViewModel.IsSaved)
-        {
-            CommonPopup.ShowNoticeAsync(BattleResultStrings.NoticeSavedUnit).Forget();
-            return;
-        }
-        if (!await _saveUnitView.ShowAsync(_saveUnitViewModel)) return;
-        await _model.ConnectionUseCase.SaveUnitAsync();
-        _saveUnitViewModel.IsSaved = true;
-        CommonPopup.ShowNoticeAsync(BattleResultStrings.NoticeUnitUpdated).Forget();
+        await _saveUnitView.SaveAsync(_saveUnitViewModel, _model.ConnectionUseCase);
     }
 
     static async Task PlayNextStoryAsync(IQuestStageMaster stage)

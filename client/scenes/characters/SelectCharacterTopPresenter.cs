@@ -23,7 +23,7 @@ public sealed class SelectCharacterTopPresenter : OutGameScenePresenterBase<Sele
     protected override async Task OnLoadAsync(StackablePresenterLoadModelWithTrainingBGM model)
     {
         await _selectCharacterPresenter.LoadByScenePresenterAsync(new(SetType.SelectCard));
-        _selectCharacterPresenter.OnSelectCard.Subscribe(card => ShowCardInfoAsync(card)).RegisterTo(DestroyToken);
+        _selectCharacterPresenter.OnSelectCard.Subscribe(ShowCardInfoAsync).RegisterTo(DestroyToken);
         GoBackAsync().Forget();
     }
 

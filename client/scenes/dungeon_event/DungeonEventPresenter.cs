@@ -5,7 +5,6 @@ using Kelm.Popup.DungeonEventPanelConfirmPopup;
 using Kelm.Popup.RecoveryStamina;
 using Kelm.Presentation;
 using Kelm.Scene.Event;
-using Kelm.Scene.GachaAppeal;
 using Kelm.Scene.Mission;
 using Kelm.Scene.Mission.View;
 using Kelm.Scene.QuestMain;
@@ -14,7 +13,6 @@ using Kelm.Scene.UnitEditPopup;
 using Kelm.Sound;
 using Kelm.UIParts.Icon.ExclamationIcon;
 using Kelm.UIParts.Popup;
-using Kelm.UseCase.AppealProduction;
 using Vintrel.Input;
 
 namespace Kelm.Scene.DungeonEvent;
@@ -52,12 +50,12 @@ public sealed class DungeonEventPresenter : EventPresenterBase<DungeonEventPrese
         Logic.CreateViewModel(Logic.EventMaster, Logic.DungeonDataModel.Floor.Value!, model.OverrideExclamationIcon);
         await _view.InitializeAsync(Logic.ViewModel, model.OverrideExclamationIcon);
         _productionView.Initialize();
-        Logic.DungeonDataModel.Floor.Changes.Subscribe(floor => OnChangeFloorAsync(floor!).Forget()).RegisterTo(DestroyToken);
+        Logic.DungeonDataModel.Floor.Changes.Subscribe(floor => OnChangeFloorAsync(floor!)).RegisterTo(DestroyToken);
         await _stageInfoView.InitializeAsync();
 
-        Logic.IsShowStageInfo.Subscribe(isShown => ShowStageInfoAsync(isShown).Forget()).RegisterTo(DestroyToken);
+        Logic.IsShowStageInfo.Subscribe(ShowStageInfoAsync).RegisterTo(DestroyToken);
         _stageInfoView.OnClickReadyButton.Subscribe(_ => OpenUnitEdit()).RegisterTo(DestroyToken);
-        Logic.OnSelectedBuff.Subscribe(buff => OnSelectedBuffAsync(buff).Forget()).RegisterTo(DestroyToken);
+        Logic.OnSelectedBuff.Subscribe(OnSelectedBuffAsync).RegisterTo(DestroyToken);
         Logic.DungeonDataModel.MaxFloorNo.Subscribe(_view.UpdateMaxArrivalFloorText).RegisterTo(DestroyToken);
         Logic.OnPlayExtraExclamation.Subscribe(type => _view.PlayUserExclamation(ExclamationIconType.Actioning, type, isInit: false)).RegisterTo(DestroyToken);
         Take(_view.OnSelectPanel, panel => OnSelectPanelAsync(panel).Forget());
@@ -84,14 +82,12 @@ public sealed class DungeonEventPresenter : EventPresenterBase<DungeonEventPrese
     /// <summary>First the event's own stories, then what the last battle has left behind, then whatever waits on the panel.</summary>
     async Task OpenAsync()
     {
-        var isPlayed = Logic.EventMaster.IsPlayTerm();
-        if ((isPlayed ? Logic.StartAdvStageData : Logic.EventMaster.IsFinishedPlayTerm() ? Logic.EndAdvStageData : null) is { IsOpen: true, IsClear: false } story)
+        if ((Logic.EventMaster.IsPlayTerm() ? Logic.StartAdvStageData : Logic.EventMaster.IsFinishedPlayTerm() ? Logic.EndAdvStageData : null) is { IsOpen: true, IsClear: false } story)
         {
             await PlayADVAsync(story);
             return;
         }
-        if (isPlayed && AppealProductionUseCaseFactory.Create().GetListForEvent(Logic.EventMaster) is { Length: > 0 } appeals)
-            await GachaAppealPresenter.ShowListAsync(appeals);
+        await ShowAppealsAsync(Logic.EventMaster);
         await base.OnOpenFinishedAsync();
         if (Logic.EventMaster.IsFinishedPlayTerm()) return;
 

@@ -4,7 +4,6 @@ using Kelm.Popup.EventRewardAllGetPopup;
 using Kelm.Popup.QuestStarEventRewardPopup;
 using Kelm.Presentation;
 using Kelm.Scene.Event;
-using Kelm.Scene.GachaAppeal;
 using Kelm.Scene.Mission;
 using Kelm.Scene.Mission.View;
 using Kelm.Scene.QuestMain;
@@ -14,7 +13,6 @@ using Kelm.Scene.QuestStarEvent.Model;
 using Kelm.Scene.QuestStarEvent.View;
 using Kelm.Scene.QuestStarEvent.ViewModel;
 using Kelm.Scene.UnitEditPopup;
-using Kelm.UseCase.AppealProduction;
 using Kelm.UseCase.Quest;
 using Vintrel.Input;
 
@@ -71,8 +69,7 @@ namespace Kelm.Scene.QuestStarEvent
             }
             if (isPlayed)
             {
-                var appeals = AppealProductionUseCaseFactory.Create().GetListForEvent(ofEvent);
-                if (appeals is { Length: > 0 }) await GachaAppealPresenter.ShowListAsync(appeals);
+                await ShowAppealsAsync(ofEvent);
                 await GlobalUI.CurrentScope.ShowForceTipsAsync();
             }
             await base.OnOpenFinishedAsync();
@@ -88,9 +85,9 @@ namespace Kelm.Scene.QuestStarEvent
             _stageInfoView.Object.IsOn = _bossStageInfoView.Object.IsOn = false; // without being seen to leave
             if (await viewModel.EventMaster.BackgroundPrefabPath.LoadAsync() is { } decoration) decoration.Apply(Object);
 
-            GlobalUI.CurrentScope.OnClickBackButton().Subscribe(static _ => PresenterLoader.LoadBackAsync().Forget()).RegisterTo(DestroyToken);
-            _stageInfoView.OnClickReadyButton.Merge(_bossStageInfoView.OnClickReady).Subscribe(_ => ShowUnitEditViewAsync().Forget()).RegisterTo(DestroyToken);
-            viewModel.RewardViewModel.OnClickList.Subscribe(_ => QuestStarEventRewardPopup.ShowAsync(viewModel.RewardPopupViewModel).Forget())
+            GlobalUI.CurrentScope.OnClickBackButton().Subscribe(static _ => PresenterLoader.LoadBackAsync()).RegisterTo(DestroyToken);
+            _stageInfoView.OnClickReadyButton.Merge(_bossStageInfoView.OnClickReady).Subscribe(_ => ShowUnitEditViewAsync()).RegisterTo(DestroyToken);
+            viewModel.RewardViewModel.OnClickList.Subscribe(_ => QuestStarEventRewardPopup.ShowAsync(viewModel.RewardPopupViewModel))
                 .RegisterTo(DestroyToken);
             viewModel.StageViewModel.OnSelect.Where(_ => viewModel.EventMaster.IsPlayTerm()).Subscribe(stage =>
             {
@@ -98,11 +95,11 @@ namespace Kelm.Scene.QuestStarEvent
                 viewModel.SelectingStage.Set(stage);
             }).RegisterTo(DestroyToken);
             _view.OnChallenge.Where(_ => viewModel.EventMaster.IsPlayTerm()).Subscribe(_ => Challenge(viewModel)).RegisterTo(DestroyToken);
-            viewModel.SelectingStage.Subscribe(stage => OnChangeSelectingStageAsync(stage).Forget()).RegisterTo(DestroyToken);
+            viewModel.SelectingStage.Subscribe(OnChangeSelectingStageAsync).RegisterTo(DestroyToken);
             FollowPanel(viewModel.IsShowStageInfo, _stageInfoView.Show, _stageInfoView.Hide);
             FollowPanel(viewModel.IsShowBossStageInfo, _bossStageInfoView.Show, _bossStageInfoView.Hide);
-            viewModel.RewardPopupViewModel.OnReceive.Subscribe(rewards => ReceiveAsync(rewards).Forget()).RegisterTo(DestroyToken);
-            viewModel.OnShowMission.Subscribe(static _ => MissionPresenter.ShowModuleAsync(new(ShowType.Special)).Forget()).RegisterTo(DestroyToken);
+            viewModel.RewardPopupViewModel.OnReceive.Subscribe(ReceiveAsync).RegisterTo(DestroyToken);
+            viewModel.OnShowMission.Subscribe(static _ => MissionPresenter.ShowModuleAsync(new(ShowType.Special))).RegisterTo(DestroyToken);
             _bossStageInfoView.OnNext.Subscribe(_ => ShowNextBoss(viewModel)).RegisterTo(DestroyToken);
 
             if (model.FocusStageMaster is { } focus)

@@ -18,7 +18,7 @@ public sealed class EventStoryOpenPopup : DefaultPopupContentBase<EventStoryOpen
     {
         PopupFrame.SetTitle(EventStoryOpenPopupStrings.PopupTitle);
         _description.Text = EventStoryOpenPopupStrings.Description.Format(viewModel.StageNum, viewModel.StageName);
-        await AddButtonAsync(PopupButtonData.Close, -1);
+        await AddButtonAsync(PopupButtonData.Close);
     }
 }
 

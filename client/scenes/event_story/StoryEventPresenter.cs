@@ -4,7 +4,6 @@ using Kelm.Popup.EventRewardListPopup;
 using Kelm.Popup.EventTradeCountSelect;
 using Kelm.Presentation;
 using Kelm.Scene.Event;
-using Kelm.Scene.GachaAppeal;
 using Kelm.Scene.Mission;
 using Kelm.Scene.QuestMain;
 using Kelm.Scene.QuestSelect.View;
@@ -13,7 +12,6 @@ using Kelm.Scene.RewardReceived;
 using Kelm.Scene.StoryEvent.View;
 using Kelm.Scene.StoryEvent.ViewModel;
 using Kelm.Scene.UnitEditPopup;
-using Kelm.UseCase.AppealProduction;
 using Kelm.UseCase.Quest;
 using Vintrel.Input;
 using InitialViewType = Kelm.Scene.StoryEvent.StoryEventPresenterLoadModel.InitialViewType;
@@ -68,7 +66,7 @@ public sealed class StoryEventPresenter : EventPresenterBase<StoryEventPresenter
         }
         if (master.IsPlayTerm())
         {
-            if (AppealProductionUseCaseFactory.Create().GetListForEvent(master) is { Length: > 0 } appeals) await GachaAppealPresenter.ShowListAsync(appeals);
+            await ShowAppealsAsync(master);
             await GlobalUI.CurrentScope.ShowForceTipsAsync();
         }
         await base.OnOpenFinishedAsync();
@@ -88,7 +86,7 @@ public sealed class StoryEventPresenter : EventPresenterBase<StoryEventPresenter
         await _stageView.InitializeAsync(Logic.StageViewModel, Common);
         Logic.StageViewModel.OnSelect.Subscribe(Choose).RegisterTo(DestroyToken);
         await _tradeView.InitializeAsync(Logic.TradeViewModel, Common);
-        Logic.TradeViewModel.OnSelect.Subscribe(row => OnClickTradeAsync(row)).RegisterTo(DestroyToken);
+        Logic.TradeViewModel.OnSelect.Subscribe(OnClickTradeAsync).RegisterTo(DestroyToken);
         Common.OnShowBoss.Subscribe(_ =>
         {
             ShowBossStageInfoAsync().Forget();
@@ -106,7 +104,7 @@ public sealed class StoryEventPresenter : EventPresenterBase<StoryEventPresenter
         Common.OnShowTrade.Subscribe(_ => Logic.ShowType.Set(ShowType.Trade)).RegisterTo(DestroyToken);
         Common.OnShowStory.Subscribe(_ => Logic.ShowType.Set(ShowType.StoryList)).RegisterTo(DestroyToken);
         Common.StoryEventStoryListViewModel.OnSelect.Subscribe(Choose).RegisterTo(DestroyToken);
-        Common.SelectingStage.Subscribe(stage => OnChangeSelectingStageAsync(stage)).RegisterTo(DestroyToken);
+        Common.SelectingStage.Subscribe(OnChangeSelectingStageAsync).RegisterTo(DestroyToken);
         _stageInfoView.OnClickReadyButton.Subscribe(_ => ShowUnitEditViewAsync()).RegisterTo(DestroyToken);
     }
 

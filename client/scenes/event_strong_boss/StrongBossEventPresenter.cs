@@ -6,7 +6,6 @@ using Kelm.Presentation;
 using Kelm.Scene.Event;
 using Kelm.Scene.Event.View;
 using Kelm.Scene.EventStrongBossResult;
-using Kelm.Scene.GachaAppeal;
 using Kelm.Scene.Mission;
 using Kelm.Scene.Mission.View;
 using Kelm.Scene.QuestMain;
@@ -16,7 +15,6 @@ using Kelm.Scene.StrongBossEvent.ViewModel;
 using Kelm.Scene.UnitEditPopup;
 using Kelm.Scene.UnitEditPopup.Model;
 using Kelm.UIParts.Popup;
-using Kelm.UseCase.AppealProduction;
 using Kelm.UseCase.Event;
 using Vintrel.Input;
 
@@ -60,8 +58,7 @@ namespace Kelm.Scene.StrongBossEvent
                     await PlayADVAsync(opening);
                     return;
                 }
-                if (AppealProductionUseCaseFactory.Create().GetListForEvent(ofEvent) is { Length: > 0 } appeals)
-                    await GachaAppealPresenter.ShowListAsync(appeals);
+                await ShowAppealsAsync(ofEvent);
                 await GlobalUI.CurrentScope.ShowForceTipsAsync();
             }
             else if (ofEvent.IsFinishedPlayTerm() && top.EndAdvStageData is { IsClear: false, IsOpen: true } closing)

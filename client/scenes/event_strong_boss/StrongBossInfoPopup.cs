@@ -36,7 +36,7 @@ namespace Kelm.Scene.StrongBossEvent.View
             _attributeIconView.UpdateView(boss.Attribute);
             for (var i = 0; i < _calcTypes.Length; i++) _calcTypes[i].IsOn = (int)boss.CalcType == i + 1;
             _skillInfoView.Initialize(boss, viewModel.SpecialSkillGauge, viewModel.WeaknessGauge);
-            await AddButtonAsync(PopupButtonData.Close, -1);
+            await AddButtonAsync(PopupButtonData.Close);
         }
     }
 }

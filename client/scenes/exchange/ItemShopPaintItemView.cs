@@ -52,14 +52,13 @@ public sealed class ItemShopPaintItemView : Component
     readonly RichLabel _needCountText = null!;
     readonly SceneObject _noEnoughView = null!;
     readonly Subject<ItemShopPaintItemGroupViewModel> _onTradePaintItem = new();
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public Observable<ItemShopPaintItemGroupViewModel> OnTradePaintItem => _onTradePaintItem;
 
     public Task InitializeAsync(ItemShopPaintItemViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _tabButton.SetActive(ExpensiveTab, viewModel.ExpensiveGroupViewModel.HasData);
         _tabButton.SetText(NormalTab, viewModel.NormalGroupViewModel.TradeRewardModel?.RewardItemName ?? "");
         _tabButton.SetText(ExpensiveTab, viewModel.ExpensiveGroupViewModel.TradeRewardModel?.RewardItemName ?? "");

@@ -33,7 +33,7 @@ public sealed class ItemShopPresenter : PopupModulePresenterBase<ItemShopPresent
     readonly ButtonView _trainingCardButton = null!;
     ItemShopLogic _logic = null!;
     GlobalUISettingModel _setting = new();
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
     protected override CanvasSortOrder BottomCanvasSortOrder => _view.SortOrder;
@@ -50,8 +50,7 @@ public sealed class ItemShopPresenter : PopupModulePresenterBase<ItemShopPresent
 
     protected override async Task ReadyAsync(ItemShopLoadModel model)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _logic = new();
         await _logic.InitializeAsync(model);
         await _view.InitializeAsync(_logic.SceneViewModel);
@@ -61,7 +60,7 @@ public sealed class ItemShopPresenter : PopupModulePresenterBase<ItemShopPresent
             GlobalUI.Apply(_setting);
         }).AddTo(_disposables);
         _trainingCardButton.OnClick().Subscribe(static _ => OnTrainingCard()).AddTo(_disposables);
-        _logic.SceneViewModel.OnTrade.Subscribe(offer => OnTradeAsync(offer)).AddTo(_disposables);
+        _logic.SceneViewModel.OnTrade.Subscribe(OnTradeAsync).AddTo(_disposables);
         _view.OnTradePaintItem.Subscribe(group => OnTradePaintItemAsync(group.TradeRewardModel!)).AddTo(_disposables);
     }
 

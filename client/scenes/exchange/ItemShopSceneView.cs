@@ -22,7 +22,7 @@ public sealed class ItemShopSceneView : Component
     readonly Dictionary<ItemTradeViewType, SceneObject> _stalls = [];
     OrderedComponentPool<ItemShopTradeRewardListView>? _pool;
     ItemShopSceneViewModel _viewModel = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public CanvasSortOrder SortOrder => _canvasHolder.CanvasSortOrder.Value;
     public Observable<ItemShopPaintItemGroupViewModel> OnTradePaintItem => _paintItemView.OnTradePaintItem;
@@ -30,8 +30,7 @@ public sealed class ItemShopSceneView : Component
     /// <summary>Also after each trade, with new offers.</summary>
     public async Task InitializeAsync(ItemShopSceneViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _viewModel = viewModel;
         _canvasHolder.UpdateOrder(CanvasSortOrder.ItemShop);
         _carouselView.Initialize();

@@ -30,12 +30,11 @@ public sealed class MissionPassRewardListItemView : ListItemViewAnimation<Missio
     readonly ButtonView _normalReceiveButtonView = null!, _premiumReceiveButtonView = null!;
     readonly SceneObject _normalHasView = null!, _premiumHasView = null!;
     readonly SceneObject _normalEmptyView = null!, _premiumEmptyView = null!;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public override void UpdateData(MissionPassRewardListItemViewModel data)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _numberLine.IsOn = !data.IsLastItem;
         _itemNumberText.Text = $"{data.Rank}";
         data.IsCleared.CombineLatest(data.IsPremiumOpen, static (_, _) => Unit.Default).Subscribe(_ => ShowLocks(data)).AddTo(_disposable);

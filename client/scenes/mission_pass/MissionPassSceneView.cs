@@ -28,7 +28,7 @@ public sealed partial class MissionPassSceneView : Component
     readonly ButtonView _rewardAllReceiveButtonView = null!, _missionAllReceiveButtonView = null!;
     readonly ButtonView _infoButtonView = null!;
     MissionPassSceneViewModel _viewModel = null!;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public CanvasSortOrder SortOrder => _canvasHolder.CanvasSortOrder.Value;
 
@@ -36,8 +36,7 @@ public sealed partial class MissionPassSceneView : Component
     public async Task InitializeAsync()
     {
         _viewModel = await MissionPassSceneViewModel.CreateAsync();
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _canvasHolder.UpdateOrder(CanvasSortOrder.MissionPass);
         var end = TimeUtility.FromUnixTimeToLocalTime(_viewModel.EndAt);
         _endText.Text = MissionPassMissionListItemViewStrings.MissionPassEndTime.Format(end, end);

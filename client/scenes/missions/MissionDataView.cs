@@ -12,7 +12,7 @@ public sealed class MissionDataView : Component
     readonly RichLabel _progressText = null!;
     readonly ButtonView? _receiveButton, _challengeButton;
     readonly SceneObject? _cleared, _received;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public void UpdateData(MissionData data, Context context)
     {
@@ -29,8 +29,7 @@ public sealed class MissionDataView : Component
         _cleared?.IsOn = data.MissionStatus is MissionStatus.ClearNotReceived or MissionStatus.ClearReceived;
         _received?.IsOn = data.MissionStatus == MissionStatus.ClearReceived;
 
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _receiveButton?.OnClick().Subscribe(_ => context.OnReceive.OnNext(data)).AddTo(_disposables);
         _challengeButton?.OnClick().Subscribe(_ => context.OnChallenge.OnNext(condition)).AddTo(_disposables);
     }

@@ -28,7 +28,7 @@ public sealed class MissionSceneView : Component
     readonly MissionListView _mainMissionListView = null!;
     readonly MissionListView _eventMissionListView = null!;
     readonly ButtonView _allReceiveButton = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public CanvasSortOrder SortOrder => _canvasHolder.CanvasSortOrder.Value;
     public Observable<ShowType> OnAllReceiveReward => _allReceiveButton.OnClick().Select(_ => (ShowType)_tabButtonListView.TabIndex.Value);
@@ -42,8 +42,7 @@ public sealed class MissionSceneView : Component
     /// <param name="initShowType">The present tab stays when none is named.</param>
     public async Task UpdateViewAsync(MissionSceneViewModel viewModel, ShowType? initShowType = null)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         ReadOnlyReactiveValue<int>[] counts =
         [
             viewModel.DailyMissionDataListCount, viewModel.WeeklyMissionDataListCount, viewModel.NormalMissionDataListCount, viewModel.EventMissionDataListCount,

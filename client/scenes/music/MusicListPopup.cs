@@ -22,11 +22,11 @@ public sealed class MusicListPopup : DefaultPopupContentBase<MusicListPopup, Mus
         {
             OnSelect = song => viewModel.UpdateMusicMasterList(index, song.Id),
             OnRemove = () => viewModel.RemoveMusicMasterList(index),
-        }).Forget()).RegisterTo(DestroyToken);
+        })).RegisterTo(DestroyToken);
         _addButton.OnClick().Subscribe(_ => SelectMusicListPopup.ShowAsync(new(isAdd: true)
         {
             OnSelect = song => viewModel.AddMusicMasterList(song.Id),
-        }).Forget()).RegisterTo(DestroyToken);
+        })).RegisterTo(DestroyToken);
         _modeButton.OnClick(SE.Toggle).Subscribe(_ => viewModel.UpdateMusicPlayerType()).RegisterTo(DestroyToken);
         _defaultButton.OnClick().Subscribe(_ => ResetAsync(viewModel)).RegisterTo(DestroyToken);
         Refresh(viewModel);

@@ -82,12 +82,11 @@ public sealed class SelectMusicListView : VerticalGridListManager<SelectMusicLis
 {
     readonly ButtonView _sortFilterButton = null!;
     readonly RichLabel _sortFilterButtonText = null!;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public Task InitializeAsync(SelectMusicListViewModel viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         Initialize(viewModel);
         var sorting = viewModel.SortFilterModel;
         var topic = sorting.SaveData.Sort.Topic;

@@ -14,14 +14,13 @@ public sealed class TradePieceListItemView : Component
     readonly RichLabel? _selectedNumberText;
     readonly ButtonView? _buttonView;
     readonly Subject<TradePieceListItemViewModel> _onSelected = new();
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public Observable<TradePieceListItemViewModel> OnSelected => _onSelected;
 
     public Task InitializeAsync(TradePieceListItemViewModel viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _infoView.UpdateView(viewModel.InfoViewModel);
         if (_selectedView && _selectedNumberText)
             viewModel.SelectedNumber.Subscribe(number =>

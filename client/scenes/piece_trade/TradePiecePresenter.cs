@@ -20,7 +20,7 @@ public sealed class TradePiecePresenter : PopupModulePresenterBase<TradePiecePre
     [Module] readonly GlobalModulesPresenter _globalModules = null!;
     readonly TradePieceSceneView _view = null!;
     [Live] TradePieceLogic _logic = null!;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
 
@@ -42,8 +42,7 @@ public sealed class TradePiecePresenter : PopupModulePresenterBase<TradePiecePre
 
     protected override async Task ReadyAsync(TradePieceLoadModel model)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         await _view.InitializeAsync(_logic.SceneViewModel);
         _view.OnItemShop.Subscribe(static _ => ItemShopPresenter.ShowModuleAsync(new(ItemTradeViewType.Bottle))).AddTo(_disposable);
         _view.OnTrade.Subscribe(_ => ConfirmAsync()).AddTo(_disposable);

@@ -1,6 +1,7 @@
 using Kelm.Core.Utility;
 using Kelm.Popup.SortFilter;
 using Kelm.Presentation;
+using Kelm.SortFilter;
 using Kelm.Sound;
 using Kelm.UIParts;
 using Kelm.UIParts.Button;
@@ -37,19 +38,19 @@ public sealed class TradePieceSceneView : Component
     [Live] TradePieceSceneViewModel _viewModel = null!;
     OrderedComponentPool<TradePieceListItemView>? _listItemPool;
     OrderedComponentPool<ExchangeTradePieceItemView>? _pieceItemPool;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public Observable<Unit> OnItemShop => _itemShopButton.OnClick();
     public Observable<Unit> OnTrade => _tradeButton.OnClick();
 
     public Task InitializeAsync(TradePieceSceneViewModel viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _canvasHolder.UpdateOrder(CanvasSortOrder.TradePiece);
         _viewModel = viewModel;
         BindSelection();
-        BindSortFilter();
+        _sortFilterButtons.Connect(viewModel, ShowFilterPopupAsync, ResetFilterPopupAsync, _disposable);
+        viewModel.DataList.Subscribe(_ => UpdateListItemViewAsync()).AddTo(_disposable);
         ShowBottles();
         BindLimitSwitch();
         return Task.CompletedTask;
@@ -102,20 +103,6 @@ public sealed class TradePieceSceneView : Component
         {
             if (_viewModel.HasSelected.Value) _viewModel.ResetSelectedViewModels();
             else _viewModel.UpdateAllSelectedViewModel();
-        }).AddTo(_disposable);
-    }
-
-    void BindSortFilter()
-    {
-        _sortFilterButtons.OnClickOrder.Subscribe(_ => _viewModel.ToggleSortOrder()).AddTo(_disposable);
-        _sortFilterButtons.OnClickFilter.Subscribe(_ => ShowFilterPopupAsync()).AddTo(_disposable);
-        _sortFilterButtons.OnClickReset.Subscribe(_ => ResetFilterPopupAsync()).AddTo(_disposable);
-        _viewModel.SortOrder.Subscribe(_sortFilterButtons.SetOrder).AddTo(_disposable);
-        _viewModel.DataList.Subscribe(_ =>
-        {
-            UpdateListItemViewAsync().Forget();
-            _sortFilterButtons.SetDefault(_viewModel.SortFilterModel.IsDefault());
-            _sortFilterButtons.SetTopicName(_viewModel.SortFilterModel.GetSortTopicName());
         }).AddTo(_disposable);
     }
 

@@ -1,4 +1,4 @@
-using Kelm.Core.SortFilter;
+using Kelm.SortFilter;
 using Kelm.SortFilter.TradePiece;
 using Kelm.UseCase.Card;
 using Kelm.UseCase.Item;
@@ -6,9 +6,8 @@ using Kelm.UseCase.Item;
 namespace Kelm.Scene.TradePiece;
 
 /// <summary>Which pieces can go, which of them are chosen, and what they would bring.</summary>
-public sealed class TradePieceSceneViewModel
+public sealed class TradePieceSceneViewModel : SortFilterListViewModel<TradePieceSortFilterModel>
 {
-    readonly ReactiveValue<SortOrderType> _sortOrder = new();
     readonly ReactiveValue<TradePieceListItemViewModel[]> _dataList = new([]);
     readonly ReactiveValue<bool> _hasSelected = new();
     readonly List<TradePieceListItemViewModel> _selectedViewModels = [];
@@ -17,9 +16,8 @@ public sealed class TradePieceSceneViewModel
         TradePieceSortFilterUseCaseFactory.Create<TradePieceListItemViewModel>(static item => item.CardMaster);
     TradePieceListItemViewModel[] _baseList = [];
 
-    public TradePieceSceneViewModel()
+    public TradePieceSceneViewModel() : base(static () => new())
     {
-        TakeSavedSettings();
         var owned = GetOwnedItems();
         PieceItemViewModels =
         [
@@ -28,9 +26,6 @@ public sealed class TradePieceSceneViewModel
         ];
         UpdateItemViewModels();
     }
-
-    public TradePieceSortFilterModel SortFilterModel { get; private set; } = null!;
-    public ReadOnlyReactiveValue<SortOrderType> SortOrder => _sortOrder;
 
     /// <summary>In the order and with the filters that the player has set.</summary>
     public ReadOnlyReactiveValue<TradePieceListItemViewModel[]> DataList => _dataList;
@@ -43,7 +38,7 @@ public sealed class TradePieceSceneViewModel
     public bool IsRemoveLimitCompleted { get; private set; } = true;
     public bool HasItems => _dataList.Value.Any(static item => item.Count != 0);
 
-    public void UpdateList() => _dataList.Resend([.. SortFilterModel.SortFilter(_sortFilterUseCase, _baseList)]);
+    public override void UpdateList() => _dataList.Resend([.. SortFilterModel.SortFilter(_sortFilterUseCase, _baseList)]);
 
     public void UpdateItemViewModels()
     {
@@ -55,27 +50,6 @@ public sealed class TradePieceSceneViewModel
                 .Where(static pieces => pieces.Number != 0)
                 .Select(static pieces => new TradePieceListItemViewModel(pieces)),
         ];
-        UpdateList();
-    }
-
-    public void ToggleSortOrder()
-    {
-        _sortOrder.Set(_sortOrder.Value.Toggle());
-        SortFilterModel.SortOrder.Select((int)_sortOrder.Value);
-        SortFilterModel.Apply();
-        UpdateList();
-    }
-
-    public void UpdateFilter(TradePieceSortFilterModel filterModel)
-    {
-        SortFilterModel = filterModel;
-        UpdateList();
-    }
-
-    public void ResetSortFilter()
-    {
-        TradePieceListSortFilterSaveData.Delete();
-        TakeSavedSettings();
         UpdateList();
     }
 
@@ -100,12 +74,6 @@ public sealed class TradePieceSceneViewModel
     }
 
     public void ResetPieceItemsAddCount() => Array.ForEach(PieceItemViewModels, static bottle => bottle.ResetAddCount());
-
-    void TakeSavedSettings()
-    {
-        SortFilterModel = new();
-        _sortOrder.Set(SortFilterModel.SortOrder.GetSelected(SortOrderType.Descend));
-    }
 
     static Dictionary<uint, uint> GetOwnedItems() =>
         UserItemUseCaseFactory.Create().GetList().ToDictionary(static item => item.ItemMasterId, static item => item.Number);

@@ -69,7 +69,7 @@ public sealed class PresentBoxPopupLogic
 
     public void ToggleSortOrder()
     {
-        var next = _sortOrderType.Value == Core.SortFilter.SortOrderType.Ascend ? Core.SortFilter.SortOrderType.Descend : Core.SortFilter.SortOrderType.Ascend;
+        var next = _sortOrderType.Value.Toggle();
         _filter.SortOrder.Select((int)next);
         _filter.Apply();
         _sortOrderType.Set(next);
@@ -79,7 +79,7 @@ public sealed class PresentBoxPopupLogic
 
     public void ResetFilter()
     {
-        PresentListFilterSaveData.Delete();
+        _filter.Delete();
         UpdateFilter(new());
     }
 

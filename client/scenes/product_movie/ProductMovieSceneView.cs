@@ -12,7 +12,7 @@ public sealed class ProductMovieSceneView : Component
     readonly ButtonView _outSide = null!;
     readonly VideoPlayer _videoPlayer = null!;
     readonly ButtonView _videPlayerButtonView = null!;
-    IDisposable? _disposable;
+    readonly CompositeDisposable _disposable = [];
 
     public Observable<Unit> OnBack => _outSide.OnClick();
 
@@ -23,12 +23,13 @@ public sealed class ProductMovieSceneView : Component
         var options = GameOptionUseCaseFactory.Create().SoundSettings;
         (_videoPlayer.Source, _videoPlayer.Volume) = (videoFilePath.Path, options.BgmMute.Value ? 0 : options.BgmVolume.Value);
         _videoPlayer.Play();
-        _disposable?.Dispose();
-        _disposable = _videPlayerButtonView.OnClick().Subscribe(_ =>
+        _disposable.Clear();
+        _videPlayerButtonView.OnClick().Subscribe(_ =>
         {
             if (_videoPlayer.IsPlaying) _videoPlayer.Pause();
             else _videoPlayer.Play();
-        });
-        _disposable.RegisterTo(DestroyToken);
+        }).AddTo(_disposable);
     }
+
+    protected override void OnDestroyed() => _disposable.Dispose();
 }

@@ -6,8 +6,6 @@ namespace Kelm.Popup.NextStoryQuestOpen;
 /// <summary>A win has opened a new story.</summary>
 public sealed class NextStoryQuestOpenPopup : DefaultPopupContentBase<NextStoryQuestOpenPopup, IQuestStageMaster>
 {
-    const int CloseTaskId = -1;
-
     readonly RichLabel _questTypeText = null!, _storyTitleText = null!;
 
     public override async Task InitializeAsync(IQuestStageMaster stage)
@@ -15,7 +13,7 @@ public sealed class NextStoryQuestOpenPopup : DefaultPopupContentBase<NextStoryQ
         PopupFrame.SetTitle(NextStoryQuestOpenPopupStrings.PopupTitle);
         _questTypeText.Text = NextStoryQuestOpenPopupStrings.QuestType.Format(stage.ToQuestStageType().ToStringsWithStory());
         _storyTitleText.Text = NextStoryQuestOpenPopupStrings.StoryTitle.Format(stage.GetStoryNumber(), stage.GetStageName());
-        await AddButtonAsync(PopupButtonData.Close, CloseTaskId);
+        await AddButtonAsync(PopupButtonData.Close);
     }
 }
 

@@ -67,7 +67,7 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
         _viewModel.SelectedQuestStageType.Subscribe(_ => UpdateAllView()).RegisterTo(DestroyToken);
         _footerView.OnClickMission.Subscribe(static _ => OpenMissionAsync()).RegisterTo(DestroyToken);
         SetMusicSubscribe();
-        _viewModel.SelectedStage.Subscribe(stage => OnChangeSelectingStageAsync(stage).Forget()).RegisterTo(DestroyToken);
+        _viewModel.SelectedStage.Subscribe(OnChangeSelectingStageAsync).RegisterTo(DestroyToken);
         _mainAndAreaView.OnChangedQuest.Subscribe(_viewModel.SelectedQuestStageType.Set).RegisterTo(DestroyToken);
         Focus();
         AddOpenFinishedTask(() =>
@@ -89,7 +89,7 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
             _ruinsQuestView.OnDecideStage)
         .Subscribe(_viewModel.SelectedStage.Set).RegisterTo(DestroyToken);
 
-    void SetStageInfoButtonViewSubscribe() => _stageInfoView.OnClickReadyButton.Subscribe(_ => ShowUnitEditViewAsync().Forget()).RegisterTo(DestroyToken);
+    void SetStageInfoButtonViewSubscribe() => _stageInfoView.OnClickReadyButton.Subscribe(_ => ShowUnitEditViewAsync()).RegisterTo(DestroyToken);
 
     /// <summary>Each country has its music; everywhere else the game's own plays.</summary>
     void SetMusicSubscribe()

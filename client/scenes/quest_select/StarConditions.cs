@@ -11,7 +11,7 @@ public sealed class QuestSelectStarConditionInfoView : Component
     readonly QuestSelectStarConditionInfoListItemView[] _items = [];
     readonly ButtonView _closeButton = null!, _backgroundButton = null!;
     [Live] readonly Subject<Unit> _onHide = new();
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     /// <summary>The player has closed it.</summary>
     public Observable<Unit> OnHide => _onHide;
@@ -23,8 +23,7 @@ public sealed class QuestSelectStarConditionInfoView : Component
     public async Task UpdateAsync(QuestSelectStarConditionInfoViewModel viewModel)
     {
         if (viewModel.StarConditionRewards is not { Length: > 0 } rewards) return;
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         var conditions = viewModel.Master.StarCondition.GetConditions();
         for (var i = 0; i < _items.Length; i++) await _items[i].UpdateViewAsync(new(rewards[i], rewards[i].IsReceived, conditions[i].Description));
         _closeButton.OnClick(SE.CloseWindow).Merge(_backgroundButton.OnClick(SE.CloseWindow)).Subscribe(_ =>

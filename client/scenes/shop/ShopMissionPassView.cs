@@ -11,12 +11,11 @@ public sealed class ShopMissionPassView : Component
     readonly Image _image = null!;
     readonly ButtonView _buyButtonView = null!;
     readonly RichLabel _termText = null!, _cautionText = null!;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public void Initialize(ShopMissionPassViewModel viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _image.AssetLoadAndSetSprite(new(ProductItemHelper.PictureFolder + viewModel.ResourceName)).AddTo(_disposable);
         _buyButtonView.OnClick(SE.Select).Subscribe(_ => viewModel.OnSelect.OnNext(Unit.Default)).AddTo(_disposable);
         _termText.Text = ShopStrings.MissionPassTermText.Format(viewModel.EndAt);

@@ -24,7 +24,7 @@ public sealed class ShopSceneView : Component
     readonly ButtonView _specifiedCommercialButton = null!, _paymentServicesButton = null!;
     readonly ShopItemListView _shopItemListView = null!;
     OrderedComponentPool<ShopProductItemListView>? _pool;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
     ShopSceneViewModel _viewModel = null!;
     bool _isFirstInit;
 
@@ -34,8 +34,7 @@ public sealed class ShopSceneView : Component
     public async Task InitializeAsync(ShopSceneViewModel viewModel)
     {
         _viewModel = viewModel;
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _canvasHolder.UpdateOrder(CanvasSortOrder.Shop);
         _shopCarouselView.Initialize();
         _shopCarouselView.UpdateData([.. viewModel.ProductList], GetSelectedIndex(viewModel.CategoryType.Value));

@@ -22,7 +22,7 @@ public abstract class CardSortFilterModelBase<TSaveData> : ListSortFilterModel<T
     }
 
     public SortGroupViewModel SortTopic { get; }
-    public SortGroupViewModel SortOrder { get; }
+    public override SortGroupViewModel SortOrder { get; }
     public FilterGroupViewModel FilterRarity { get; }
     public FilterGroupViewModel FilterAttribute { get; }
     public FilterGroupViewModel FilterDress { get; }
@@ -39,7 +39,7 @@ public abstract class CardSortFilterModelBase<TSaveData> : ListSortFilterModel<T
         : [FilterRarity, FilterAttribute, FilterDress, FilterGender, FilterBattleCalcType, FilterMaker];
 
     public CardSortGroupTopic.Enums GetSortTopic() => Sort.Topic.GetSelectedItem();
-    public string GetSortTopicName() => Sort.Topic.GetSortName();
+    public override string GetSortTopicName() => Sort.Topic.GetSortName();
 
     public List<T> SortFilter<T>(ICardSortFilterUseCase<T> useCase, IEnumerable<T> list) => useCase.SortFilter(list, Filter, Sort, CardBonuses);
 }

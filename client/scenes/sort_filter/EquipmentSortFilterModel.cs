@@ -17,7 +17,7 @@ public sealed class EquipmentSortFilterModel : ListSortFilterModel<EquipmentList
     }
 
     public SortGroupViewModel SortTopic { get; }
-    public SortGroupViewModel SortOrder { get; }
+    public override SortGroupViewModel SortOrder { get; }
     public FilterGroupViewModel FilterRarity { get; }
     public FilterGroupViewModel FilterOptionType { get; }
     public FilterGroupViewModel FilterNameType { get; }
@@ -27,7 +27,7 @@ public sealed class EquipmentSortFilterModel : ListSortFilterModel<EquipmentList
     protected override IEnumerable<FilterGroupViewModel> Filters => [FilterRarity, FilterOptionType, FilterNameType, FilterLockType, FilterParameterType];
 
     public EquipmentSortGroupTopic.Enums GetSortTopic() => Sort.Topic.GetSelectedItem();
-    public string GetSortTopicName() => Sort.Topic.GetSortName();
+    public override string GetSortTopicName() => Sort.Topic.GetSortName();
 
     public List<T> SortFilter<T>(IEquipmentSortFilterUseCase<T> useCase, IEnumerable<T> list) => useCase.SortFilter(list, Filter, Sort);
 }

@@ -16,13 +16,13 @@ public sealed class KingSortFilterModel : ListSortFilterModel<KingListSortFilter
     }
 
     public SortGroupViewModel SortTopic { get; }
-    public SortGroupViewModel SortOrder { get; }
+    public override SortGroupViewModel SortOrder { get; }
     public FilterGroupViewModel FilterGender { get; }
     public FilterGroupViewModel FilterMaker { get; }
 
     protected override IEnumerable<FilterGroupViewModel> Filters => [FilterGender, FilterMaker];
 
-    public string GetSortTopicName() => Sort.Topic.GetSortName();
+    public override string GetSortTopicName() => Sort.Topic.GetSortName();
 
     /// <summary>Shows everybody, as long as the settings are not kept.</summary>
     public void ClearFilters()

@@ -15,7 +15,7 @@ public sealed class PresentBoxFilterModel : ListSortFilterModel<PresentListFilte
         Type = new(Filter.RewardType.Entities);
     }
 
-    public SortGroupViewModel SortOrder { get; }
+    public override SortGroupViewModel SortOrder { get; }
 
     /// <summary>Whether a present has to be taken in time.</summary>
     public FilterGroupViewModel Period { get; }

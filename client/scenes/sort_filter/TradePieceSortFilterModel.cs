@@ -14,13 +14,13 @@ public abstract class TradePieceSortFilterModelBase<TSaveData> : ListSortFilterM
     }
 
     public SortGroupViewModel SortTopic { get; }
-    public SortGroupViewModel SortOrder { get; }
+    public override SortGroupViewModel SortOrder { get; }
     public FilterGroupViewModel FilterRarity { get; }
 
     protected override IEnumerable<FilterGroupViewModel> Filters => [FilterRarity];
 
     public TradePieceSortGroupTopic.Enums GetSortTopic() => Sort.Topic.GetSelectedItem();
-    public string GetSortTopicName() => Sort.Topic.GetSortName();
+    public override string GetSortTopicName() => Sort.Topic.GetSortName();
 
     public List<T> SortFilter<T>(ITradePieceSortFilterUseCase<T> useCase, IEnumerable<T> list) => useCase.SortFilter(list, Filter, Sort);
 }

@@ -3,7 +3,6 @@ using Kelm.Presentation;
 using Kelm.Scene.Battle.Popup;
 using Kelm.Scene.BattleResult;
 using Kelm.Scene.BattleResult.View;
-using Kelm.UIParts.Popup;
 
 namespace Kelm.Scene.EventStrongBossResult;
 
@@ -23,8 +22,8 @@ public sealed class EventStrongBossResultPresenter
     public override async Task OnLoadAsync()
     {
         await base.OnLoadAsync();
-        _view.OnReport.Subscribe(_ => DamageReportPopup.ShowAsync(new(_model.BattleReport!)).Forget()).RegisterTo(DestroyToken);
-        _view.OnSaveUnit.Subscribe(_ => SaveUnitAsync().Forget()).RegisterTo(DestroyToken);
+        _view.OnReport.Subscribe(_ => DamageReportPopup.ShowAsync(new(_model.BattleReport!))).RegisterTo(DestroyToken);
+        _view.OnSaveUnit.Subscribe(_ => SaveUnitAsync()).RegisterTo(DestroyToken);
     }
 
     protected override Task ReadyAsync(EventStrongBossResultLoadModel input)
@@ -34,7 +33,7 @@ public sealed class EventStrongBossResultPresenter
         viewModel.RegisterTo(DestroyToken);
         _task = _view.ShowAsync(viewModel);
         viewModel.OnRankingPopup
-            .Subscribe(_ => EventRankingPopup.ShowAsync(new(input.EventId, input.RankingInfo!, input.RankingUserInfos!)).Forget());
+            .Subscribe(_ => EventRankingPopup.ShowAsync(new(input.EventId, input.RankingInfo!, input.RankingUserInfos!)));
         return Task.CompletedTask;
     }
 
@@ -43,14 +42,6 @@ public sealed class EventStrongBossResultPresenter
     async Task SaveUnitAsync()
     {
         _saveUnitViewModel ??= await BattleResultSaveUnitViewModel.CreateAsync(_model);
-        if (_saveUnitViewModel.IsSaved)
-        {
-            CommonPopup.ShowNoticeAsync(BattleResultStrings.NoticeSavedUnit).Forget();
-            return;
-        }
-        if (!await _saveUnitView.ShowAsync(_saveUnitViewModel)) return;
-        await _model.ConnectionUseCase!.SaveUnitAsync();
-        _saveUnitViewModel.IsSaved = true;
-        CommonPopup.ShowNoticeAsync(BattleResultStrings.NoticeUnitUpdated).Forget();
+        await _saveUnitView.SaveAsync(_saveUnitViewModel, _model.ConnectionUseCase!);
     }
 }

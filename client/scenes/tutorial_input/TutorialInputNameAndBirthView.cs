@@ -42,7 +42,7 @@ public sealed class TutorialInputNameAndBirthView : Component
         _inputFieldView.Changed
             .Subscribe(text => _inputFieldView.Text = InputTextChecker.Correct(text, InputTextChecker.PlayerNameMaxLength)).AddTo(subscriptions);
         ShowBirthDay(TutorialInputStrings.MonthValueFirst, TutorialInputStrings.DayValueFirst);
-        _monthButtonView.OnClick().Merge(_dayButtonView.OnClick()).Subscribe(_ => BirthSelectPopup.ShowAsync(logic).Forget()).AddTo(subscriptions);
+        _monthButtonView.OnClick().Merge(_dayButtonView.OnClick()).Subscribe(_ => BirthSelectPopup.ShowAsync(logic)).AddTo(subscriptions);
         logic.OnDecideBirth.Subscribe(decided =>
         {
             logic.Month.Set(decided.SelectedMonth);

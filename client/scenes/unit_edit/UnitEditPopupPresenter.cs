@@ -98,11 +98,7 @@ public sealed partial class UnitEditPopupPresenter :
 
     void SwitchPanel(int tab)
     {
-        if (!_infoGroup.IsOn) return;
-        _charaInfoView.UpdateView();
-        _charaInfoView.Object.IsOn = tab == 0;
-        _equipmentInfoView.UpdateView();
-        _equipmentInfoView.Object.IsOn = tab != 0;
+        if (_infoGroup.IsOn) (_charaInfoView.Object.IsOn, _equipmentInfoView.Object.IsOn) = (tab == 0, tab != 0);
     }
 
     /// <summary>Something was trained elsewhere.</summary>

@@ -12,12 +12,11 @@ public sealed class CardSkillDetailView : Component
     readonly SceneObject? _levelView, _empty;
     readonly Image _skillIcon = null!;
     readonly string _levelFormat = "Lv.{0}";
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public void UpdateView(ISkillMaster? skill, uint level)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _skillIcon.Object.IsOn = skill != null;
         _empty?.IsOn = skill == null;
         _levelView?.IsOn = skill != null;

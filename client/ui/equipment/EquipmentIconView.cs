@@ -14,7 +14,7 @@ public sealed class EquipmentIconView : Component
     readonly Image? _image, _background, _frame;
     readonly ButtonView? _buttonView;
     readonly SceneObject? _ssrEffect;
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public Observable<Unit> OnClick => _buttonView!.OnClick();
     public Observable<PointerEvent> OnLongHoldStart => _buttonView!.OnLongHoldStart;
@@ -31,8 +31,7 @@ public sealed class EquipmentIconView : Component
 
     public void UpdateView(RewardIconViewModel viewModel, bool isReward)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _image.OrNull()?.AssetLoadAndSetSprite(viewModel.IconPath).AddTo(_disposable);
         _frame.OrNull()?.Sprite = EquipmentRarityFrameSpriteTable.Get()[viewModel.EquipmentRarity];
         _background.OrNull()?.Sprite = EquipmentRarityBgSpriteTable.Get()[viewModel.EquipmentRarity];

@@ -1,6 +1,5 @@
-using Kelm.Battle.Parameter;
 using Kelm.DataModel;
-using Kelm.UIParts.Icon.AttributeIcon;
+using Kelm.Parameter.UIParts;
 using Kelm.UIParts.Icon.RarityIcon;
 
 namespace Kelm.UIParts.Equipment;
@@ -33,37 +32,7 @@ public sealed class EquipmentView : Component
 }
 
 /// <summary>The six main values that a piece adds.</summary>
-public sealed class EquipmentStatusView : Component
-{
-    readonly RichLabel _hpText = null!, _atkText = null!, _defText = null!, _mAtkText = null!, _mDefText = null!, _spdText = null!;
-
-    public void UpdateView(IBattleParameter parameter)
-    {
-        _hpText.Text = BattleParameterStrings.Status.Format(parameter.MaxHp);
-        _atkText.Text = BattleParameterStrings.Status.Format(parameter.PhysicAttack);
-        _defText.Text = BattleParameterStrings.Status.Format(parameter.PhysicDefense);
-        _mAtkText.Text = BattleParameterStrings.Status.Format(parameter.MagicAttack);
-        _mDefText.Text = BattleParameterStrings.Status.Format(parameter.MagicDefense);
-        _spdText.Text = BattleParameterStrings.Status.Format(parameter.Speed);
-    }
-}
+public sealed class EquipmentStatusView : StatusTexts;
 
 /// <summary>How much better it makes a King resist each attribute.</summary>
-public sealed class EquipmentResistStatusView : Component
-{
-    /// <summary>In the order of the attributes.</summary>
-    readonly AttributeIconView[] _attributeIconViews = null!;
-    readonly RichLabel _resistRedText = null!, _resistBlueText = null!, _resistYellowText = null!;
-    readonly RichLabel _resistGreenText = null!, _resistWhiteText = null!, _resistBlackText = null!;
-
-    public void UpdateView(IBattleParameter parameter)
-    {
-        for (var i = 0; i < _attributeIconViews.Length; i++) _attributeIconViews[i].UpdateView((BattleAttribute)(i + 1));
-        _resistRedText.Text = BattleParameterStrings.Status.Format(parameter.ResistRed);
-        _resistBlueText.Text = BattleParameterStrings.Status.Format(parameter.ResistBlue);
-        _resistYellowText.Text = BattleParameterStrings.Status.Format(parameter.ResistYellow);
-        _resistGreenText.Text = BattleParameterStrings.Status.Format(parameter.ResistGreen);
-        _resistWhiteText.Text = BattleParameterStrings.Status.Format(parameter.ResistWhite);
-        _resistBlackText.Text = BattleParameterStrings.Status.Format(parameter.ResistBlack);
-    }
-}
+public sealed class EquipmentResistStatusView : ResistStatusTexts;

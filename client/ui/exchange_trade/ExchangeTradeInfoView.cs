@@ -23,14 +23,13 @@ public sealed class ExchangeTradeInfoView : Component
     readonly SceneObject _exchange = null!;
     readonly ButtonView _exchangeButton = null!;
     ExchangeTradeInfoViewModel? _viewModel;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public void UpdateView(ExchangeTradeInfoViewModel viewModel)
     {
         if (viewModel == _viewModel) return;
         _viewModel = viewModel;
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _canvasHolder?.UpdateOrder(CanvasSortOrder.CharaInfo);
         _exchange.IsOn = viewModel.IsShowExchange;
         _itemImage.SetItemIcon(viewModel.CostItemMaster).AddTo(_disposables);

@@ -12,12 +12,11 @@ public sealed class ExchangeTradeView : Component
     readonly Transform _infos = null!;
     readonly ButtonView _rightHelpButton = null!, _leftHelpButton = null!;
     OrderedComponentPool<ExchangeTradeInfoView>? _pool;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public void UpdateView(ExchangeTradeViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         var hasHelp = viewModel is { HasData: true, HasHelp: true };
         _rightHelpButton.Object.IsOn = hasHelp && viewModel.TipsViewSide == TipsViewSide.Right;
         _leftHelpButton.Object.IsOn = hasHelp && viewModel.TipsViewSide == TipsViewSide.Left;

@@ -21,12 +21,11 @@ public class DungeonEventPanelIconView : Component
     /// <summary>One clip for each <see cref="PanelEffectType"/>.</summary>
     readonly AnimationClipsPlayer? _effectAnimationClipsPlayer;
     readonly SceneObject _unHiddenEffect = null!;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public virtual void Initialize(DungeonEventPanelIconViewModel viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _unHiddenEffect.IsOn = false;
         viewModel.IsActioned.Subscribe(isActioned =>
         {

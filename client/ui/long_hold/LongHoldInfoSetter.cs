@@ -29,5 +29,5 @@ public static class LongHoldInfoSetter
         });
 
     static IDisposable OnLongHold(ButtonView button, Func<Task> show) =>
-        button.OnLongHoldStart.TakeUntil(button.DestroyToken).Subscribe(_ => show().Forget());
+        button.OnLongHoldStart.TakeUntil(button.DestroyToken).Subscribe(_ => show());
 }

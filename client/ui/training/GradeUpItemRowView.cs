@@ -35,7 +35,7 @@ public abstract class GradeUpItemRowView : Component
         _havingCountText.Text = Texts.HavingCount.Format(item.HavingItemNum);
         _needCountText.Text = (item.IsEnough ? Texts.NeedEnough : Texts.NeedLack).Format(item.NeedItemData.RewardNum);
         _disposable.Disposable = _button.OnLongHoldStart.AsUnitObservable().Merge(_button.OnClick())
-            .Subscribe(_ => NotEnoughPopup.ShowAsync(new(GetSorted(items, item))).Forget());
+            .Subscribe(_ => NotEnoughPopup.ShowAsync(new(GetSorted(items, item))));
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();

@@ -78,6 +78,6 @@ public sealed class AbilityBoardPanelOpenConfirmView : AbilityBoardOpenConfirmVi
     {
         _toQuestDisposable?.Dispose();
         _toQuest.IsOn = lacking.Length > 0;
-        _toQuestDisposable = _toQuestButton.OnClick().Subscribe(_ => NotEnoughPopup.ShowAsync(new(lacking)).Forget());
+        _toQuestDisposable = _toQuestButton.OnClick().Subscribe(_ => NotEnoughPopup.ShowAsync(new(lacking)));
     }
 }

@@ -13,12 +13,11 @@ public abstract class AbilityBoardRootPaymentView : AbilityBoardOpenConfirmViewB
     readonly SceneObject _arrows = null!;
     readonly ButtonView _nextButton = null!, _prevButton = null!;
     OrderedComponentPool<AbilityBoardPanelOpenNeedItemView>? _artSuppliesPool;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     protected override void UpdateView(AbilityBoardRootOpenConfirmViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _artSuppliesItemView.Object.IsOn = false;
         ShowRows(ref _artSuppliesPool, _artSuppliesItemView, viewModel.ArtSuppliesItemList);
         var tabIndex = _tabButtonListView.TabIndex;

@@ -23,7 +23,7 @@ public sealed class AbilityBoardBranchPanelView : AbilityBoardPanelViewBase
         ShowValue(true);
         _valueText.Text = AbilityBoardStrings.PlusValue.Format(viewModel.CardPanel.Value);
         _isOpen = viewModel.IsOpen;
-        viewModel.State.Subscribe(state => UpdateStateAsync(state).Forget()).RegisterTo(DestroyToken);
+        viewModel.State.Subscribe(UpdateStateAsync).RegisterTo(DestroyToken);
         viewModel.IsEnough.Changes.Where(_ => !viewModel.IsOpenOrSelected).Subscribe(_ => _animationClipsPlayer.Play((int)ClosedClip)).RegisterTo(DestroyToken);
     }
 

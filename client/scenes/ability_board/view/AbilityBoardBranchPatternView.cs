@@ -17,14 +17,13 @@ public sealed class AbilityBoardBranchPatternView : AbilityBoardPatternViewBase
     readonly SceneObject _shortageWarning = null!, _batchModeRoot = null!;
     readonly PinchInOut _pinchInOut = null!;
     readonly Subject<AbilityBoardPanelViewModel[]> _onSelect = new();
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public Observable<AbilityBoardPanelViewModel[]> OnSelect => _onSelect;
 
     public override async Task InitializeAsync(AbilityBoardPatternViewModel viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         await base.InitializeAsync(viewModel);
         OnChangeScale(DefaultScale);
         viewModel.OnUpdate.Subscribe(_ =>
@@ -32,13 +31,13 @@ public sealed class AbilityBoardBranchPatternView : AbilityBoardPatternViewBase
             _decideButton.Interactable = _resetButton.Interactable = viewModel.SelectedPanels.Count > 0;
             _shortageWarning.IsOn = !viewModel.IsEnough;
         }).AddTo(_disposable);
-        _toggleModeButton.OnClick().Subscribe(_ => ToggleModeAsync().Forget()).AddTo(_disposable);
+        _toggleModeButton.OnClick().Subscribe(_ => ToggleModeAsync()).AddTo(_disposable);
         viewModel.IsBatchMode.Subscribe(isBatch =>
         {
             _toggleModeButton.SetSelected(isBatch);
             _batchModeRoot.IsOn = isBatch;
         }).AddTo(_disposable);
-        _resetButton.OnClick().Subscribe(_ => ConfirmResetAsync().Forget()).AddTo(_disposable);
+        _resetButton.OnClick().Subscribe(_ => ConfirmResetAsync()).AddTo(_disposable);
         _decideButton.OnClick().Subscribe(_ => _onSelect.OnNext([.. viewModel.SelectedPanels])).AddTo(_disposable);
         _pinchInOut.OnChangeScale.Subscribe(OnChangeScale).AddTo(_disposable);
     }

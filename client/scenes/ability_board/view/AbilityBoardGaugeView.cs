@@ -36,12 +36,11 @@ public sealed class AbilityBoardGaugeView : Component
     readonly SceneObject _abilityBoardProgress = null!;
     readonly GaugeViewBase _abilityBoardProgressGaugeView = null!;
     readonly RichLabel _abilityBoardProgressText = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public void Initialize(AbilityBoardGaugeViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _abilityBoardProgress.IsOn = _abilityBoardProgressText.Object.IsOn = viewModel.HasAbilityBoard;
         if (viewModel.MaxPanelNum <= 0) return;
         viewModel.OpenPanelNum.Subscribe(count =>

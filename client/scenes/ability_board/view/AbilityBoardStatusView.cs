@@ -20,12 +20,11 @@ public sealed class AbilityBoardStatusView : Component
     readonly CardView _cardView = null!;
     readonly AbilityBoardGaugeView _gaugeView = null!;
     readonly RichLabel _openLimitText = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public Task InitializeAsync(AbilityBoardStatusViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         viewModel.CardData.Subscribe(_cardView.UpdateView).AddTo(_disposables);
         viewModel.OpenLimitCount
             .Subscribe(count => _openLimitText.Text = AbilityBoardStrings.OpenPanelProgress.Format(count, viewModel.MaxOpenLimitCount)).AddTo(_disposables);

@@ -67,18 +67,9 @@ public sealed class CreditPopupViewModel
     /// <summary>In the order in which they are read.</summary>
     public CreditMaster[] GetCredits(CreditCategory category, uint part) =>
     [
-        .. (Array.Find(CreditGroups, group => group.Key == category) ?? new Grouping<CreditCategory, CreditMaster>(category, []))
+        .. CreditGroups.Where(group => group.Key == category).SelectMany(static group => group)
             .Where(credit => credit.PartNumbers is { } parts && (parts.Contains(0u) || parts.Contains(part))).OrderBy(static credit => credit.Priority),
     ];
-}
-
-/// <summary>Stands for a kind of work that nobody did.</summary>
-public sealed class Grouping<TKey, TElement>(TKey key, IEnumerable<TElement> elements) : IGrouping<TKey, TElement>
-{
-    public TKey Key => key;
-
-    public IEnumerator<TElement> GetEnumerator() => elements.GetEnumerator();
-    System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
 }
 
 [MasterStringHolder]

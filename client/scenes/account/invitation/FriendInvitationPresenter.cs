@@ -17,7 +17,7 @@ public sealed class FriendInvitationPresenter : PopupModulePresenterBase<FriendI
     readonly FriendInvitationSerialCodeView _serialCodeView = null!;
     readonly FriendInvitationSNSLinkView _twitterLinkView = null!, _lineLinkView = null!;
     [Live] FriendInvitationSerialCodeViewModel _serialCodeViewModel = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
 
@@ -35,8 +35,7 @@ public sealed class FriendInvitationPresenter : PopupModulePresenterBase<FriendI
 
     protected override async Task ReadyAsync(uint campaignId)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         if (FriendInvitationCampaignMaster.GetOrDefault(campaignId) is not { } campaign)
         {
             await CommonPopup.ShowNoticeAsync(FriendInvitationStrings.CampaignMissing);

@@ -16,8 +16,8 @@ public sealed class InheritOauthView : Component
 
     public void Initialize()
     {
-        foreach (var (type, button) in _oauthButtons) button.OnClick().Subscribe(_ => SignInAsync(type).Forget()).RegisterTo(DestroyToken);
-        _recoveryButton.OnClick().Subscribe(static _ => ContactPopup.ContactPopup.ShowAsync(ContactPopupViewModel.CreateDataRecovery()).Forget())
+        foreach (var (type, button) in _oauthButtons) button.OnClick().Subscribe(_ => SignInAsync(type)).RegisterTo(DestroyToken);
+        _recoveryButton.OnClick().Subscribe(static _ => ContactPopup.ContactPopup.ShowAsync(ContactPopupViewModel.CreateDataRecovery()))
             .RegisterTo(DestroyToken);
     }
 

@@ -32,7 +32,7 @@ public sealed class InheritPopup : DefaultPopupContentBase<InheritPopup, EmptyPr
         _tabButtonListView.AddContent(CodeTab, ok.Object);
         _inheritOauthView.Initialize();
         _inheritCodeView.Initialize(ok.ButtonView);
-        _inheritOauthView.OnDecide.Merge(_inheritCodeView.OnDecide).Subscribe(static request => ExecuteAsync(request).Forget()).RegisterTo(DestroyToken);
+        _inheritOauthView.OnDecide.Merge(_inheritCodeView.OnDecide).Subscribe(ExecuteAsync).RegisterTo(DestroyToken);
     }
 
     /// <summary>Shows whose account it is, takes it over after a yes, and begins anew as its player.</summary>

@@ -34,8 +34,8 @@ public sealed class InheritSettingCodeView : Component
         await _useCase.DeleteInvalidCodeAsync();
         _saved = InheritCodeSaveData.Instance;
         UpdateView();
-        _issueButton.OnClick().Subscribe(_ => IssueAsync().Forget()).RegisterTo(DestroyToken);
-        _copyButton.OnClick().Subscribe(_ => CopyAsync().Forget()).RegisterTo(DestroyToken);
+        _issueButton.OnClick().Subscribe(_ => IssueAsync()).RegisterTo(DestroyToken);
+        _copyButton.OnClick().Subscribe(_ => CopyAsync()).RegisterTo(DestroyToken);
     }
 
     string Code => _saved.InheritCode.ToString(CultureInfo.InvariantCulture);

@@ -40,8 +40,8 @@ public sealed class InheritSettingOauthTypeView : Component
         _name = EnumHelper.GetName(type);
         _useCase = InheritOauthUseCaseFactory.Create(type);
         UpdateView(isRegistered);
-        _registerButtonView.OnClick().Subscribe(_ => RegisterAsync().Forget()).RegisterTo(DestroyToken);
-        _deleteButtonView.OnClick().Subscribe(_ => DeleteAsync().Forget()).RegisterTo(DestroyToken);
+        _registerButtonView.OnClick().Subscribe(_ => RegisterAsync()).RegisterTo(DestroyToken);
+        _deleteButtonView.OnClick().Subscribe(_ => DeleteAsync()).RegisterTo(DestroyToken);
     }
 
     void UpdateView(bool isRegistered) => (_registerPanel.IsOn, _deletePanel.IsOn) = (!isRegistered, isRegistered);

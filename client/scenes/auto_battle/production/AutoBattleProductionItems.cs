@@ -54,7 +54,7 @@ public sealed class AutoBattleAnimationClipPlayerController : AutoBattleProducti
             _animationWaveChange, _animationBattleEnd, _animationAutoBattleEnd,
         })
             if (player != null) player.Object.IsOn = false;
-        viewModel.OnEvent.Subscribe(e => PlayAsync(e).Forget()).RegisterTo(DestroyToken);
+        viewModel.OnEvent.Subscribe(PlayAsync).RegisterTo(DestroyToken);
     }
 
     async Task PlayAsync(AutoBattleProductionEvent e)

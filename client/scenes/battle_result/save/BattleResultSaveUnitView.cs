@@ -4,6 +4,8 @@ using Kelm.UIParts.Button;
 using Kelm.UIParts.Card;
 using Kelm.UIParts.Icon.AttributeIcon;
 using Kelm.UIParts.Icon.ShieldIcon;
+using Kelm.UIParts.Popup;
+using Kelm.UseCase.Quest;
 
 namespace Kelm.Scene.BattleResult.View;
 
@@ -13,6 +15,20 @@ public sealed class BattleResultSaveUnitView : Component
     readonly BattleResultSaveUnitBeforeAfterView _beforeView = null!, _afterView = null!;
     readonly RichLabel _registeredAtText = null!;
     readonly ButtonView _cancelButtonView = null!, _okButtonView = null!;
+
+    /// <summary>Once is enough: later taps only tell the player so.</summary>
+    public async Task SaveAsync(BattleResultSaveUnitViewModel viewModel, IQuestConnectionUseCase connection)
+    {
+        if (viewModel.IsSaved)
+        {
+            CommonPopup.ShowNoticeAsync(BattleResultStrings.NoticeSavedUnit).Forget();
+            return;
+        }
+        if (!await ShowAsync(viewModel)) return;
+        await connection.SaveUnitAsync();
+        viewModel.IsSaved = true;
+        CommonPopup.ShowNoticeAsync(BattleResultStrings.NoticeUnitUpdated).Forget();
+    }
 
     public async Task<bool> ShowAsync(BattleResultSaveUnitViewModel viewModel)
     {

@@ -14,17 +14,18 @@ public sealed class CardFocusImageView : Component
     readonly Image _sharpImage = null!;
 
     readonly ADVCharacterViewImage _advCharacterViewImage = null!;
+    KingMaster? _king;
     ShowImageType _showImageType;
     UiRect? _cardRectTransform, _advCharacterRectTransform;
 
     public void Initialize() => (_cardRectTransform, _advCharacterRectTransform) = (_cardImageView.Rect, _advCharacterViewImage.Rect);
 
-    public async Task SetImageAsync(CardMaster card, CardImageMode mode)
+    public Task SetImageAsync(CardMaster card, CardImageMode mode)
     {
+        _king = card.King;
         _cardImageView.UpdateCardView(card, mode);
         _sharpImage.AssetLoadAndSetSprite(new(AssetPathCard.GetSharpImagePath(card, mode)));
-        var sprites = new ADVCharacterSpriteLoader(new() { CharacterName = card.King.ADVCharacterName });
-        if (await sprites.InitializeAsync() == null && _advCharacterViewImage) _advCharacterViewImage.SetSprites(sprites, withRenderEffect: false);
+        return LoadCharacterAsync();
     }
 
     public void SetActive(ShowImageType type)
@@ -32,6 +33,7 @@ public sealed class CardFocusImageView : Component
         _showImageType = type;
         _cardImageView.Object.IsOn = type == ShowImageType.Card;
         _advCharacterViewImage.Object.IsOn = type == ShowImageType.ADV;
+        LoadCharacterAsync().Forget();
     }
 
     public void ResetRectTransform()
@@ -42,4 +44,12 @@ public sealed class CardFocusImageView : Component
 
     /// <summary>Where the picture lies that is shown now.</summary>
     public UiRect? GetRectTransform() => _showImageType == ShowImageType.Card ? _cardRectTransform : _advCharacterRectTransform;
+
+    /// <summary>The King as he is in stories is large: he is fetched only to be seen.</summary>
+    async Task LoadCharacterAsync()
+    {
+        if (_showImageType != ShowImageType.ADV || _king == null) return;
+        var sprites = new ADVCharacterSpriteLoader(new() { CharacterName = _king.ADVCharacterName });
+        if (await sprites.InitializeAsync() == null && _advCharacterViewImage) _advCharacterViewImage.SetSprites(sprites, withRenderEffect: false);
+    }
 }

@@ -19,12 +19,11 @@ public sealed class CardInfoCarouselItemView : CarouselCell<CardViewModel, CardI
     readonly ButtonView _playButton = null!, _focusButton = null!;
     readonly ButtonView? _charaTrainingButtonView, _abilityBoardButtonView;
     readonly SceneObject? _abilityBoardBadge;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public override void UpdateContent(CardViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         var card = viewModel.Master;
         _cardView.UpdateView(viewModel);
         _label.IsOn = !Context.IsOwnCardView;

@@ -56,8 +56,8 @@ public sealed class CardInfoPresenter : PopupModulePresenterBase<CardInfoPresent
     void SetUpButtonSubscribes(CardInfoSceneView view)
     {
         _disposable.Clear();
-        view.OnSelectTraining.Subscribe(static card => OpenTrainingAsync(card)).AddTo(_disposable);
-        view.OnSelectAbilityBoard.Subscribe(card => OpenAbilityBoardAsync(card)).AddTo(_disposable);
+        view.OnSelectTraining.Subscribe(OpenTrainingAsync).AddTo(_disposable);
+        view.OnSelectAbilityBoard.Subscribe(OpenAbilityBoardAsync).AddTo(_disposable);
         view.OnSelectFocus.Subscribe(static card => CardFocusPresenter.ShowModuleAsync(new(card.Master, card.ImageMode))).AddTo(_disposable);
         view.OnSelectMovie.Subscribe(static card => ProductMoviePresenter.ShowModuleAsync((card.Master, card.ImageMode))).AddTo(_disposable);
     }

@@ -9,7 +9,7 @@ public abstract class CharaChangeablePopupModulePresenterBase<T> : PopupModulePr
 {
     [Module] protected readonly GlobalModulesPresenter GlobalModules = null!;
     readonly ButtonView _prevButton = null!, _nextButton = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public GlobalUIPresenter GlobalUI => GlobalModules.GlobalUI;
 
@@ -25,8 +25,7 @@ public abstract class CharaChangeablePopupModulePresenterBase<T> : PopupModulePr
 
     protected override Task ReadyAsync(CharaListSceneViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _prevButton.OnClick().Subscribe(_ => viewModel.SelectPrev()).AddTo(_disposables);
         _nextButton.OnClick().Subscribe(_ => viewModel.SelectNext()).AddTo(_disposables);
         _prevButton.Object.IsOn = _nextButton.Object.IsOn = viewModel.DataList.Value.Length > 1;

@@ -16,7 +16,7 @@ public sealed class CharaInfoView : Component
     readonly Image _gradeImage = null!, _trainingImage = null!;
     readonly SceneObject _trainingBadge = null!, _closenessBadge = null!;
     readonly ButtonView _charaDetailButtonView = null!, _charaTrainingButtonView = null!, _charaClosenessButtonView = null!, _prevButtonView = null!, _nextButtonView = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public Observable<Unit> OnClickCharaDetailButtonView => _charaDetailButtonView.OnClick();
     public Observable<Unit> OnClickCharaTrainingButtonView => _charaTrainingButtonView.OnClick();
@@ -26,8 +26,7 @@ public sealed class CharaInfoView : Component
 
     public void UpdateView(CharaListCharaViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _canvasHolder.UpdateOrder(CanvasSortOrder.CharaInfo);
         var (king, level) = (viewModel.UserKingData, viewModel.UserKingData.LevelDataModel);
         _kingImageView.UpdateView(viewModel.Master);

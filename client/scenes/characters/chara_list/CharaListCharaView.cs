@@ -12,12 +12,11 @@ public sealed class CharaListCharaView : Component
     readonly RichLabel _nameText = null!, _levelText = null!, _maxLevelText = null!, _gradeText = null!, _closenessText = null!;
     readonly Image _gradeImage = null!;
     readonly SceneObject _badge = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public void UpdateContent(CharaListCharaViewModel viewModel, Subject<CharaListCharaViewModel> onSelect)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         var (king, level) = (viewModel.UserKingData, viewModel.UserKingData.LevelDataModel);
         _kingImageView.UpdateView(viewModel.Master);
         _nameText.Text = viewModel.Master.CharacterName;

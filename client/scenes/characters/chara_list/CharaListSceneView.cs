@@ -1,5 +1,6 @@
 using Kelm.Popup.SortFilter;
 using Kelm.Presentation;
+using Kelm.SortFilter;
 using Kelm.UIParts;
 using Kelm.UIParts.Popup;
 
@@ -11,26 +12,17 @@ public sealed class CharaListSceneView : Component
     readonly CharaListCarouselView _carouselView = null!;
     readonly SortFilterButtons _sortFilterButtons = null!;
     CharaListSceneViewModel _viewModel = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public Task InitializeAsync(CharaListSceneViewModel viewModel)
     {
         _viewModel = viewModel;
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _canvasHolder.UpdateOrder(CanvasSortOrder.CharaList);
-        viewModel.SortOrder.Subscribe(_sortFilterButtons.SetOrder).AddTo(_disposables);
-        _sortFilterButtons.OnClickOrder.Subscribe(_ => viewModel.ToggleSortOrder()).AddTo(_disposables);
-        _sortFilterButtons.OnClickFilter.Subscribe(_ => ShowFilterPopupAsync()).AddTo(_disposables);
-        _sortFilterButtons.OnClickReset.Subscribe(_ => ResetFilterPopupAsync()).AddTo(_disposables);
+        _sortFilterButtons.Connect(viewModel, ShowFilterPopupAsync, ResetFilterPopupAsync, _disposables);
         _carouselView.OnSelect.Subscribe(viewModel.SelectedModel.Set).AddTo(_disposables);
         _carouselView.Initialize(viewModel.SelectedModel);
-        viewModel.DataList.Subscribe(list =>
-        {
-            _carouselView.UpdateView(list);
-            _sortFilterButtons.SetTopicName(viewModel.SortFilterModel.GetSortTopicName());
-            _sortFilterButtons.SetDefault(viewModel.SortFilterModel.IsDefault());
-        }).AddTo(_disposables);
+        viewModel.DataList.Subscribe(_carouselView.UpdateView).AddTo(_disposables);
         return Task.CompletedTask;
     }
 

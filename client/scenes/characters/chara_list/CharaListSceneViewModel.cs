@@ -1,4 +1,4 @@
-using Kelm.Core.SortFilter;
+using Kelm.SortFilter;
 using Kelm.SortFilter.King;
 using Kelm.SpriteTables;
 using Kelm.Utility.Calculate;
@@ -11,20 +11,18 @@ namespace Kelm.Scene.CharaList;
 /// The player's Kings in the order of their list, and the one he looks at. The list shares it with every screen about one King, so
 /// that paging there follows the order he saw.
 /// </summary>
-public sealed class CharaListSceneViewModel
+public sealed class CharaListSceneViewModel : SortFilterListViewModel<KingSortFilterModel>
 {
     readonly ReactiveValue<CharaListCharaViewModel?> _selectedModel = new();
     readonly ReactiveValue<CharaListCharaViewModel[]> _dataList = new([]);
-    readonly ReactiveValue<SortOrderType> _sortOrder = new();
     readonly IUserKingUseCase _userKingUseCase = UserKingUseCaseFactory.Create();
     readonly IUserKingBadgeUseCase _badgeUseCase = UserKingBadgeUseCaseFactory.Create();
     readonly KingMaster[] _baseList;
 
     /// <param name="king">Who is looked at from the start. The player sees him also if his filters hide him.</param>
-    public CharaListSceneViewModel(KingMaster? king = null)
+    public CharaListSceneViewModel(KingMaster? king = null) : base(static () => new())
     {
         _baseList = [.. _userKingUseCase.GetList().Select(static owned => owned.KingMaster)];
-        _sortOrder.Set(SortFilterModel.SortOrder.GetSelected(SortOrderType.Descend));
         UpdateList();
         if (king == null) return;
         if (Find(king.Id) == null)
@@ -38,37 +36,13 @@ public sealed class CharaListSceneViewModel
     /// <summary>None while no panel or screen about one King is open.</summary>
     public ReactiveValue<CharaListCharaViewModel?> SelectedModel => _selectedModel;
     public ReadOnlyReactiveValue<CharaListCharaViewModel[]> DataList => _dataList;
-    public ReadOnlyReactiveValue<SortOrderType> SortOrder => _sortOrder;
-    public KingSortFilterModel SortFilterModel { get; private set; } = new();
 
     /// <summary>Sorts and filters the Kings as they are now: they may have grown since.</summary>
-    public void UpdateList() => _dataList.Set(
+    public override void UpdateList() => _dataList.Set(
     [
         .. SortFilterModel.SortFilter(_baseList.Select(_userKingUseCase.GetOrDefault).OfType<UserKing>())
             .Select(king => new CharaListCharaViewModel(king, _badgeUseCase)),
     ]);
-
-    public void ToggleSortOrder()
-    {
-        _sortOrder.Set(_sortOrder.Value.Toggle());
-        SortFilterModel.SortOrder.Select((int)_sortOrder.Value);
-        SortFilterModel.Apply();
-        UpdateList();
-    }
-
-    public void ResetSortFilter()
-    {
-        KingListSortFilterSaveData.Delete();
-        SortFilterModel = new();
-        _sortOrder.Set(SortFilterModel.SortOrder.GetSelected(SortOrderType.Descend));
-        UpdateList();
-    }
-
-    public void UpdateFilter(KingSortFilterModel model)
-    {
-        SortFilterModel = model;
-        UpdateList();
-    }
 
     public void SelectPrev() => Select(-1);
     public void SelectNext() => Select(1);

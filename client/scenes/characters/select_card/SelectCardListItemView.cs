@@ -16,12 +16,11 @@ public sealed class SelectCardListItemView : ListItemViewAnimation<SelectCardLis
     readonly CardView? _selectCardEffect;
     readonly Transform? _effectRoot;
     readonly ExchangeTradeCardView? _exchangeTradeCardView;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public override void UpdateData(SelectCardListItemViewModel data)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _notHavingIcon.IsOn = !data.IsHaving;
         if (!data.IsHaving) UserCardUseCaseFactory.Create().OnUpdateAsObservable().Subscribe(_ => _notHavingIcon.IsOn = !data.IsHaving).AddTo(_disposables);
         data.ReactiveValue.Badge.Subscribe(isOn => _badge.IsOn = isOn).AddTo(_disposables);

@@ -1,4 +1,5 @@
 using Kelm.Popup.SortFilter;
+using Kelm.SortFilter;
 using Kelm.UIParts;
 using Kelm.UIParts.Popup;
 using Vintrel.List;
@@ -9,31 +10,15 @@ public sealed class SelectCardListView : VerticalGridListManager<SelectCardListI
 {
     readonly SortFilterButtons? _sortFilterButtons;
     SelectCardListViewModel _viewModel = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public Task InitializeAsync(SelectCardListViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _viewModel = viewModel;
         Initialize(viewModel);
-        if (_sortFilterButtons is not { } buttons)
-        {
-            SetList(viewModel.FilteredDataList.Value);
-            return Task.CompletedTask;
-        }
-        viewModel.SortOrder.Subscribe(buttons.SetOrder).AddTo(_disposables);
-        buttons.OnClickOrder.Subscribe(_ => viewModel.ToggleSortOrder()).AddTo(_disposables);
-        buttons.OnClickFilter.Subscribe(_ => ShowFilterPopupAsync()).AddTo(_disposables);
-        buttons.OnClickReset.Subscribe(_ => ResetFilterPopupAsync()).AddTo(_disposables);
-        buttons.SetEnableFilter(viewModel.HasSortFilter);
-        viewModel.FilteredDataList.Subscribe(list =>
-        {
-            SetList(list);
-            if (viewModel.SortFilterModel is not { } model) return;
-            buttons.SetDefault(model.IsDefault());
-            buttons.SetTopicName(model.GetSortTopicName());
-        }).AddTo(_disposables);
+        _sortFilterButtons?.Connect(viewModel, ShowFilterPopupAsync, ResetFilterPopupAsync, _disposables);
+        viewModel.FilteredDataList.Subscribe(list => SetList(list)).AddTo(_disposables);
         return Task.CompletedTask;
     }
 

@@ -1,6 +1,6 @@
-using Kelm.Core.SortFilter;
 using Kelm.DataModel;
 using Kelm.DataModel.ExchangeTradeInfo;
+using Kelm.SortFilter;
 using Kelm.SortFilter.Card;
 using Kelm.UseCase.Card;
 using Kelm.UseCase.PlayGuide;
@@ -8,22 +8,19 @@ using Kelm.UseCase.PlayGuide;
 namespace Kelm.Scene.SelectCard;
 
 /// <summary>Cards in a grid: the player's own with sorting and filters, or others as they come.</summary>
-public sealed class SelectCardListViewModel
+public sealed class SelectCardListViewModel : SortFilterListViewModel<CardSortFilterModel?>
 {
-    readonly ReactiveValue<SortOrderType> _sortOrder = new();
     readonly ReactiveValue<SelectCardListItemViewModel[]> _filteredDataList = new([]);
     readonly SelectCardListItemViewModel[] _baseList;
     readonly ICardSortFilterUseCase<SelectCardListItemViewModel> _sortFilterUseCase =
         CardSortFilterUseCaseFactory.Create<SelectCardListItemViewModel>(static item => item.DataModel);
 
     SelectCardListViewModel(IEnumerable<SelectCardListItemViewModel> baseList, bool hasSortFilter)
+        : base(hasSortFilter ? static () => new(eventId: 0) : static () => null)
     {
         _baseList = [.. baseList];
-        if (hasSortFilter) TakeSavedSettings();
         UpdateList();
     }
-
-    public ReadOnlyReactiveValue<SortOrderType> SortOrder => _sortOrder;
 
     /// <summary>The card that is looked at.</summary>
     public ReactiveValue<SelectCardListItemViewModel?> Selected { get; } = new();
@@ -31,7 +28,6 @@ public sealed class SelectCardListViewModel
     public Subject<SelectCardListItemViewModel> OnClicked { get; } = new();
     public Subject<SelectCardListItemViewModel> OnLongHold { get; } = new();
     public ReadOnlyReactiveValue<SelectCardListItemViewModel[]> FilteredDataList => _filteredDataList;
-    public CardSortFilterModel? SortFilterModel { get; private set; }
     public bool HasSortFilter => SortFilterModel != null;
 
     /// <summary>The player's cards, of one King or of all. A guide needs them where it expects them: then they can't be sorted.</summary>
@@ -49,39 +45,11 @@ public sealed class SelectCardListViewModel
             .Select(static offer => Create(offer.CardMaster!, offer)),
         hasSortFilter: false);
 
-    public void UpdateList() => _filteredDataList.Set(SortFilterModel is { } model ? [.. model.SortFilter(_sortFilterUseCase, _baseList)] : _baseList);
-
-    public void ToggleSortOrder()
-    {
-        if (SortFilterModel is not { } model) return;
-        _sortOrder.Set(_sortOrder.Value.Toggle());
-        model.SortOrder.Select((int)_sortOrder.Value);
-        model.Apply();
-        UpdateList();
-    }
-
-    public void ResetSortFilter()
-    {
-        CardListSortFilterSaveData.Delete();
-        TakeSavedSettings();
-        UpdateList();
-    }
-
-    public void UpdateFilter(CardSortFilterModel model)
-    {
-        SortFilterModel = model;
-        UpdateList();
-    }
+    public override void UpdateList() => _filteredDataList.Set(SortFilterModel is { } model ? [.. model.SortFilter(_sortFilterUseCase, _baseList)] : _baseList);
 
     /// <summary>How often a card can still be had.</summary>
     public void UpdateTimesRemain(uint cardMasterId, uint timesRemain) =>
         Array.Find(_baseList, item => item.DataModel.MasterId == cardMasterId)?.ExchangeTradeCardDataModel?.UpdateTimesRemain(timesRemain);
-
-    void TakeSavedSettings()
-    {
-        SortFilterModel = new(eventId: 0);
-        _sortOrder.Set(SortFilterModel.SortOrder.GetSelected(SortOrderType.Descend));
-    }
 
     static SelectCardListItemViewModel Create(CardMaster card, ExchangeTradeCardDataModel? offer) =>
         new(UserCardUseCaseFactory.Create().GetReactiveData(card.Id) ?? new(new UserCardDataModel(new UserCard { CardMasterId = card.Id })), offer);

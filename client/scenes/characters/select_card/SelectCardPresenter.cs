@@ -27,7 +27,7 @@ public sealed class SelectCardPresenter : PopupModulePresenterBase<SelectCardPre
     readonly SelectCardSceneView _view = null!;
     readonly CardUpgradeReadyView _cardUpgradeReadyView = null!;
     SelectCardSceneViewModel _viewModel = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
 
@@ -50,12 +50,11 @@ public sealed class SelectCardPresenter : PopupModulePresenterBase<SelectCardPre
 
     protected override async Task ReadyAsync(SelectCardLoadModel input)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _viewModel = new(input);
         await _view.InitializeAsync(_viewModel);
         _cardUpgradeReadyView.UpdateView(null);
-        _viewModel.ListViewModel.Selected.Subscribe(item => OnSelectCardAsync(item)).AddTo(_disposables);
+        _viewModel.ListViewModel.Selected.Subscribe(OnSelectCardAsync).AddTo(_disposables);
         _cardUpgradeReadyView.OnClickFocusButton.Subscribe(_ => CardFocusPresenter.ShowModuleAsync(new(_viewModel.Selected!.Master!, CardImageMode.Default))).AddTo(_disposables);
         _cardUpgradeReadyView.OnClickPrevButtonView.Subscribe(_ => _viewModel.Select(-1)).AddTo(_disposables);
         _cardUpgradeReadyView.OnClickNextButtonView.Subscribe(_ => _viewModel.Select(1)).AddTo(_disposables);

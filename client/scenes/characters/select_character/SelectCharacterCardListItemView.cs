@@ -22,12 +22,11 @@ public sealed class SelectCharacterCardListItemView : ListItemViewAnimation<Sele
     readonly Transform? _effectRoot;
     readonly SceneObject _badgeView = null!, _disableEditView = null!;
     readonly RichLabel _disableEditText = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public override void UpdateData(SelectCharacterCardListItemViewModel data)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         var use = Context.SetType;
         _randomView.IsOn = !data.HasData;
         _noRandomView.IsOn = data.HasData;

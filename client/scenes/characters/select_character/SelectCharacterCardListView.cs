@@ -1,4 +1,5 @@
 using Kelm.Popup.SortFilter;
+using Kelm.SortFilter;
 using Kelm.UIParts;
 using Kelm.UIParts.Popup;
 using Vintrel.List;
@@ -8,25 +9,18 @@ namespace Kelm.Scene.SelectCharacter;
 public sealed class SelectCharacterCardListView : VerticalGridListManager<SelectCharacterCardListItemView, SelectCharacterCardListItemViewModel, SelectCharacterCardListViewModel>
 {
     readonly SortFilterButtons _sortFilterButtons = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public Task InitializeAsync(SelectCharacterCardListViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         Initialize(viewModel);
-        viewModel.SortOrder.Subscribe(_sortFilterButtons.SetOrder).AddTo(_disposables);
+        _sortFilterButtons.Connect(viewModel, () => ShowFilterPopupAsync(viewModel), () => ResetFilterPopupAsync(viewModel), _disposables);
         viewModel.DataList.Subscribe(list =>
         {
-            var model = viewModel.SortFilterModel;
-            foreach (var item in list) item.SetSortEnums(model.GetSortTopic());
+            foreach (var item in list) item.SetSortEnums(viewModel.SortFilterModel.GetSortTopic());
             SetList(list);
-            _sortFilterButtons.SetDefault(model.IsDefault());
-            _sortFilterButtons.SetTopicName(model.GetSortTopicName());
         }).AddTo(_disposables);
-        _sortFilterButtons.OnClickOrder.Subscribe(_ => viewModel.ToggleSortOrder()).AddTo(_disposables);
-        _sortFilterButtons.OnClickFilter.Subscribe(_ => ShowFilterPopupAsync(viewModel)).AddTo(_disposables);
-        _sortFilterButtons.OnClickReset.Subscribe(_ => ResetFilterPopupAsync(viewModel)).AddTo(_disposables);
         return Task.CompletedTask;
     }
 

@@ -1,15 +1,14 @@
-using Kelm.Core.SortFilter;
 using Kelm.DataModel;
 using Kelm.DataModel.EditUnit;
+using Kelm.SortFilter;
 using Kelm.SortFilter.Card;
 using Kelm.UseCase.Card;
 
 namespace Kelm.Scene.SelectCharacter;
 
 /// <summary>The player's cards, as his filters and the use of the list want them.</summary>
-public sealed class SelectCharacterCardListViewModel
+public sealed class SelectCharacterCardListViewModel : SortFilterListViewModel<CardSortFilterModel>
 {
-    readonly ReactiveValue<SortOrderType> _sortOrder = new();
     readonly ReactiveValue<SelectCharacterCardListItemViewModel[]> _dataList = new([]);
     readonly SelectCharacterCardListItemViewModel[] _baseList;
     readonly ICardSortFilterUseCase<SelectCharacterCardListItemViewModel> _sortFilterUseCase =
@@ -18,6 +17,7 @@ public sealed class SelectCharacterCardListViewModel
 
     public SelectCharacterCardListViewModel(
         SetType setType, uint eventId, EditUnitDataModel? editUnit, UserCardDataModel? selectedCard, Predicate<UserCardDataModel>? selectableGetter)
+        : base(() => new(eventId))
     {
         (SetType, EventId) = (setType, eventId);
         SelectedCardId = selectedCard?.MasterId ?? 0;
@@ -26,15 +26,11 @@ public sealed class SelectCharacterCardListViewModel
             .. UserCardUseCaseFactory.Create().GetList().Select(static card => new UserCardDataModel(card)).Select(card =>
                 new SelectCharacterCardListItemViewModel(card, card.MasterId == SelectedCardId, selectableGetter?.Invoke(card) ?? true, editUnit)),
         ];
-        SortFilterModel = new(eventId);
-        _sortOrder.Set(SortFilterModel.SortOrder.GetSelected(SortOrderType.Descend));
         UpdateList();
     }
 
     public Subject<SelectCharacterCardListItemViewModel> OnSelect { get; } = new();
     public Subject<SelectCharacterCardListItemViewModel> OnLongHold { get; } = new();
-    public CardSortFilterModel SortFilterModel { get; private set; }
-    public ReadOnlyReactiveValue<SortOrderType> SortOrder => _sortOrder;
     public ReadOnlyReactiveValue<SelectCharacterCardListItemViewModel[]> DataList => _dataList;
     public SetType SetType { get; }
     public uint EventId { get; }
@@ -49,29 +45,7 @@ public sealed class SelectCharacterCardListViewModel
         UpdateList();
     }
 
-    public void ToggleSortOrder()
-    {
-        _sortOrder.Set(_sortOrder.Value.Toggle());
-        SortFilterModel.SortOrder.Select((int)_sortOrder.Value);
-        SortFilterModel.Apply();
-        UpdateList();
-    }
-
-    public void ResetSortFilter()
-    {
-        CardListSortFilterSaveData.Delete();
-        SortFilterModel = new(EventId);
-        _sortOrder.Set(SortFilterModel.SortOrder.GetSelected(SortOrderType.Descend));
-        UpdateList();
-    }
-
-    public void UpdateFilter(CardSortFilterModel model)
-    {
-        SortFilterModel = model;
-        UpdateList();
-    }
-
-    public void UpdateList()
+    public override void UpdateList()
     {
         IEnumerable<SelectCharacterCardListItemViewModel> list =
             SortFilterModel.SortFilter(_sortFilterUseCase, _baseList.Where(_kingFilter)).OrderByDescending(static item => item.IsSelected).ToArray();

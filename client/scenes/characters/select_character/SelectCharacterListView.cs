@@ -29,12 +29,11 @@ public sealed class SelectCharacterListCharacterView : ListItemViewAnimation<Sel
     readonly SceneObject _setUnitNumberParent = null!, _levelView = null!, _sameCharaView = null!, _disableEditView = null!;
     readonly RichLabel _nameText = null!, _setUnitNumber = null!, _levelText = null!, _sameCharaText = null!, _disableEditText = null!;
     readonly TensionIconView _tensionIconView = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public override void UpdateData(SelectCharacterListCharacterViewModel data)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _kingImageView.UpdateView(data.Master);
         _nameText.Text = data.Master.CharacterName;
         _setUnitNumberParent.IsOn = data.IsSetUnit;

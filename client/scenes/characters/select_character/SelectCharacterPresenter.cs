@@ -11,7 +11,7 @@ public sealed class SelectCharacterPresenter : PopupModulePresenterBase<SelectCh
 {
     [Module] readonly GlobalModulesPresenter _globalModules = null!;
     readonly SelectCharacterSceneView _view = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public SelectCharacterSceneViewModel CharaViewModel { get; private set; } = null!;
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
@@ -28,8 +28,7 @@ public sealed class SelectCharacterPresenter : PopupModulePresenterBase<SelectCh
 
     protected override async Task ReadyAsync(SelectCharacterLoadModel input)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         CharaViewModel = new(input, UserKingUseCaseFactory.Create().GetList());
         await _view.InitializeAsync(CharaViewModel);
         OnLongHoldCard.Subscribe(static item => CardInfoPresenter.ShowModuleAsync(new([new CardViewModel(item.DataModel, CardImageMode.Default)]))).AddTo(_disposables);

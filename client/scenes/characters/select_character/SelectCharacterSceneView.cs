@@ -18,7 +18,7 @@ public sealed class SelectCharacterSceneView : Component
     readonly RichLabel _descriptionText = null!;
     readonly ButtonView _resetButton = null!, _tradePieceButton = null!;
     readonly Subject<SelectCharacterCardListItemViewModel> _onSelectCard = new(), _onLongHoldCard = new();
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public Observable<SelectCharacterCardListItemViewModel> OnSelectCard => _onSelectCard;
     public Observable<SelectCharacterCardListItemViewModel> OnLongHoldCard => _onLongHoldCard;
@@ -29,8 +29,7 @@ public sealed class SelectCharacterSceneView : Component
         _canvasHolder.UpdateOrder(CanvasSortOrder.SelectCharacter);
         _utilsBlur.IsOn = viewModel.IsSelectCard;
         _backgroundBlur.IsOn = !viewModel.IsSelectCard;
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         var (kings, cards) = (viewModel.CharaListViewModel, viewModel.CardListViewModel);
         await _charaListView.InitializeAsync(kings);
         cards.OnSelect.Subscribe(_onSelectCard.OnNext).AddTo(_disposables);

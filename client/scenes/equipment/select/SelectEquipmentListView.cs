@@ -2,6 +2,7 @@ using Kelm.DataModel;
 using Kelm.Popup.SortFilter;
 using Kelm.Scene.EquipmentTuneUp;
 using Kelm.Scene.SelectCharacter;
+using Kelm.SortFilter;
 using Kelm.UIParts;
 using Kelm.UIParts.Badge;
 using Kelm.UIParts.Button;
@@ -20,20 +21,16 @@ public sealed class SelectEquipmentListView :
     readonly SortFilterButtons _sortFilterButtons = null!;
     readonly SelectEquipmentSlotListView _selectEquipmentSlotListView = null!;
     SelectEquipmentListViewModel _viewModel = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public Observable<UserEquipmentDataModel> OnSelect => _viewModel.OnSelect;
 
     public new void Initialize(SelectEquipmentListViewModel viewModel)
     {
         base.Initialize(viewModel);
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _viewModel = viewModel;
-        viewModel.SortOrder.Subscribe(_sortFilterButtons.SetOrder).AddTo(_disposables);
-        _sortFilterButtons.OnClickOrder.Subscribe(_ => viewModel.ToggleSortOrder()).AddTo(_disposables);
-        _sortFilterButtons.OnClickFilter.Subscribe(_ => ShowFilterPopupAsync()).AddTo(_disposables);
-        _sortFilterButtons.OnClickReset.Subscribe(_ => ResetFilterPopupAsync()).AddTo(_disposables);
+        _sortFilterButtons.Connect(viewModel, ShowFilterPopupAsync, ResetFilterPopupAsync, _disposables);
         viewModel.DataList.Subscribe(ShowList).AddTo(_disposables);
         viewModel.SlotListViewModal.SelectedDataCount.Changes
             .Subscribe(_ => viewModel.SetSlotFilter(viewModel.SlotListViewModal.GetSlotFilterList())).AddTo(_disposables);
@@ -51,10 +48,6 @@ public sealed class SelectEquipmentListView :
         var filled = (list.Length + perShelf - 1) / perShelf;
         var boards = list.Length == 0 ? 0 : Math.Max(filled, shelves) * perShelf - list.Length;
         SetList([.. list, .. Enumerable.Repeat<SelectEquipmentListItemViewModel?>(null, boards)]);
-        _sortFilterButtons.SetEnableFilter(_viewModel.SortFilterModel != null);
-        if (_viewModel.SortFilterModel is not { } model) return;
-        _sortFilterButtons.SetDefault(model.IsDefault());
-        _sortFilterButtons.SetTopicName(model.GetSortTopicName());
     }
 
     async Task ShowFilterPopupAsync()
@@ -84,12 +77,11 @@ public sealed class SelectEquipmentListItemView : ListItemViewAnimation<SelectEq
 
     readonly SceneObject _content = null!, _selectMask = null!, _equippedView = null!;
     readonly BadgeViewBase _badgeView = null!;
-    CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public override void UpdateData(SelectEquipmentListItemViewModel? viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _content.IsOn = viewModel != null;
         if (viewModel == null) return;
         var equipment = viewModel.EquipmentData;

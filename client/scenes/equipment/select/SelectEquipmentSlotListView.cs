@@ -9,12 +9,11 @@ public sealed class SelectEquipmentSlotListView : Component
 {
     readonly SelectEquipmentSlotView[] _slotViews = null!;
     readonly ButtonView _resetButton = null!;
-    [Live] CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public void Initialize(SelectEquipmentSlotListModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         for (var i = 0; i < _slotViews.Length; i++)
         {
             _slotViews[i].UpdateView(viewModel.DataList[i]);

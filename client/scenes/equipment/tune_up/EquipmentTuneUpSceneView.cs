@@ -65,7 +65,7 @@ public sealed class EquipmentTuneUpSceneView : Component
     /// <summary>Shows a piece, and follows it until the next one.</summary>
     public Task UpdateTargetDataAsync(ReactiveEquipmentDataModel model)
     {
-        _targetDisposable.Disposable = model.DataModel.Changes.Subscribe(data => UpdateWithBlockAsync(data).Forget());
+        _targetDisposable.Disposable = model.DataModel.Changes.Subscribe(UpdateWithBlockAsync);
         return UpdateWithBlockAsync(model.Current);
     }
 

@@ -1,9 +1,11 @@
 using Kelm.Core.Sound;
 using Kelm.Core.Utils;
 using Kelm.Presentation;
+using Kelm.Scene.GachaAppeal;
 using Kelm.Scene.MyPage;
 using Kelm.Sound;
 using Kelm.UIParts.Popup;
+using Kelm.UseCase.AppealProduction;
 
 namespace Kelm.Scene.Event;
 
@@ -16,6 +18,12 @@ public abstract class EventPresenterBase<T, TM> : OutGameScenePresenterBase<T, T
     {
         ArgumentNullException.ThrowIfNull(model);
         return EventMaster.Get(model.EventId)?.IsValidTerm(withEnded: false) == true ? PresenterLoader.LoadAsync<T>(model) : RefuseAsync();
+    }
+
+    /// <summary>The cards that the event brings, if the player hasn't seen them yet.</summary>
+    protected static async Task ShowAppealsAsync(EventMaster ofEvent)
+    {
+        if (AppealProductionUseCaseFactory.Create().GetListForEvent(ofEvent) is { Length: > 0 } appeals) await GachaAppealPresenter.ShowListAsync(appeals);
     }
 
     static async Task RefuseAsync()

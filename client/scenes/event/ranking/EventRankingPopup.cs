@@ -41,9 +41,9 @@ public sealed class EventRankingPopup : DefaultPopupContentBase<EventRankingPopu
         {
             for (var i = 0; i < _tabContents.Length; i++) _tabContents[i].Object.IsOn = i == tab;
         }).RegisterTo(DestroyToken);
-        _rewardListButton.OnClick().Subscribe(_ => EventRankingRewardPopup.ShowAsync(new(viewModel.EventId, viewModel.PlayerRankingInfo)).Forget())
+        _rewardListButton.OnClick().Subscribe(_ => EventRankingRewardPopup.ShowAsync(new(viewModel.EventId, viewModel.PlayerRankingInfo)))
             .RegisterTo(DestroyToken);
-        await AddButtonAsync(PopupButtonData.Close, -1);
+        await AddButtonAsync(PopupButtonData.Close);
     }
 }
 

@@ -36,7 +36,7 @@ public sealed class EventRankingRewardPopup : DefaultPopupContentBase<EventRanki
         if (card != null) await _charaImage.AssetLoadAndSetSpriteAsync(new(AssetPathCard.GetImagePath(card, CardImageType.FullScreen, CardImageMode.Default)));
         else await _itemImage.AssetLoadAndSetSpriteAsync(viewModel.RankingRewardImagePath);
         await _pointImage.AssetLoadAndSetSpriteAsync(viewModel.PointResource);
-        await AddButtonAsync(PopupButtonData.Close, -1);
+        await AddButtonAsync(PopupButtonData.Close);
     }
 }
 

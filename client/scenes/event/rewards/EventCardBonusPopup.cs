@@ -24,7 +24,7 @@ public sealed class EventCardBonusPopup : DefaultPopupContentBase<EventCardBonus
         PopupFrame.SetTitle(EventCardBonusPopupStrings.Title);
         _listView.Initialize(default);
         _listView.SetList(await Task.WhenAll(masters.OrderBy(static bonus => bonus.Order).Select(EventCardBonusListItemViewModel.CreateAsync)));
-        await AddButtonAsync(PopupButtonData.Close, -1);
+        await AddButtonAsync(PopupButtonData.Close);
     }
 }
 

@@ -18,7 +18,7 @@ public sealed class EventRewardCompletePopup : DefaultPopupContentBase<EventRewa
     {
         PopupFrame.SetTitle(EventRewardCompletePopupStrings.PopupTitle);
         await _image.AssetLoadAndSetSpriteAsync(viewModel.ImageAssetPath);
-        await AddButtonAsync(PopupButtonData.Close, -1);
+        await AddButtonAsync(PopupButtonData.Close);
     }
 }
 

@@ -42,7 +42,7 @@ public sealed class EventRewardListPopup : DefaultPopupContentBase<EventRewardLi
         _rewardPtNameText.Text = viewModel.RewardPointEventResourceMaster?.Name ?? "";
         _totalRewardPtText.Text = EventRewardListPopupStrings.TotalRewardPointText.Format(viewModel.TotalRewardPt);
         _rewardListView.Show(new(viewModel.EventRewardMasters, viewModel.TotalRewardPt));
-        await AddButtonAsync(PopupButtonData.Close, -1);
+        await AddButtonAsync(PopupButtonData.Close);
         _remainView.IsOn = viewModel.RemainRewardPt != 0;
         _remainRewardPtText.Text = EventRewardListPopupStrings.RemainRewardPoint.Format(viewModel.RemainRewardPt);
     }

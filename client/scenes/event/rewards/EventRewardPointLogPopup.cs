@@ -24,7 +24,7 @@ public sealed class EventRewardPointLogPopup : DefaultPopupContentBase<EventRewa
         PopupFrame.SetTitle(EventRewardPointLogPopupStrings.Title);
         _listView.Initialize(default);
         _listView.SetList(rows);
-        await AddButtonAsync(PopupButtonData.Close, -1);
+        await AddButtonAsync(PopupButtonData.Close);
     }
 }
 

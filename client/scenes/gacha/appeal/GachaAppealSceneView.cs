@@ -92,8 +92,8 @@ public sealed class GachaAppealSceneView : Component
     {
         _screenButtonView.Object.IsOn = false;
         _controller.OnNextCard.Subscribe(_ => ToNextCard()).RegisterTo(DestroyToken);
-        _controller.OnWaitClick.Subscribe(_ => WaitClickAsync().Forget()).RegisterTo(DestroyToken);
-        _controller.OnWaitVideoEnding.Subscribe(rest => WaitVideoEndingAsync(rest).Forget()).RegisterTo(DestroyToken);
+        _controller.OnWaitClick.Subscribe(_ => WaitClickAsync()).RegisterTo(DestroyToken);
+        _controller.OnWaitVideoEnding.Subscribe(WaitVideoEndingAsync).RegisterTo(DestroyToken);
     }
 
     void ToNextCard()

@@ -13,14 +13,13 @@ public sealed class NewsSceneView : Component
     readonly BannerListView _bannerListView = null!;
     readonly TabButtonListView _tab = null!;
     readonly ButtonView _backButton = null!;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public Task OnBackAsync(CancellationToken ct) => _backButton.OnClickAsync(SE.Cancel, ct);
 
     public void UpdateView(InformationViewModel viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _canvasHolder.UpdateOrder(CanvasSortOrder.News);
         _bannerListView.Initialize(Unit.Default);
         _bannerListView.SetList([.. MenuBannerUseCaseFactory.Create().GetList(BannerPosition.News)]);

@@ -130,12 +130,11 @@ namespace Kelm.Scene.QuestSelect.View.Material
         readonly Image _thumbnailImage = null!;
         readonly SceneObject _newView = null!, _lockView = null!, _clearView = null!;
         readonly ButtonView _buttonView = null!;
-        CompositeDisposable _disposable = [];
+        readonly CompositeDisposable _disposable = [];
 
         public override void UpdateData(QuestSelectStageListItemViewModel data)
         {
-            _disposable.Dispose();
-            _disposable = [];
+            _disposable.Clear();
             _stageTagText.Text = data.QuestType switch
             {
                 QuestType.MaterialExpQuest => QuestSelectStrings.QuestTypeTagMaterialExp,

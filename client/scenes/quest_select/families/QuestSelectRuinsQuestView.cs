@@ -59,12 +59,11 @@ namespace Kelm.Scene.QuestSelect.View.Ruins
         readonly Image _thumbnailImage = null!;
         readonly SceneObject _newView = null!, _lockView = null!, _clearView = null!;
         readonly ButtonView _buttonView = null!;
-        CompositeDisposable _disposable = [];
+        readonly CompositeDisposable _disposable = [];
 
         public override void UpdateData(QuestSelectStageListItemViewModel data)
         {
-            _disposable.Dispose();
-            _disposable = [];
+            _disposable.Clear();
             _floorText.Text = QuestSelectStrings.RuinsFloorNumber.Format(data.FloorNumber);
             _stageName.Text = QuestSelectStrings.StageName.Format(data.StageName);
             _emblemIconView.Object.IsOn = data.TargetShield != null;

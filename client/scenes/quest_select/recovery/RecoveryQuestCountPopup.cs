@@ -40,7 +40,7 @@ public sealed class RecoveryQuestCountPopup : DefaultPopupContentBase<RecoveryQu
 
         await AddButtonAsync(PopupButtonData.Cancel);
         var ok = await AddButtonAsync(PopupButtonData.Yes);
-        ok.ButtonView.OnClick().Subscribe(_ => viewModel.PurchaseAsync().Forget()).RegisterTo(DestroyToken);
+        ok.ButtonView.OnClick().Subscribe(_ => viewModel.PurchaseAsync()).RegisterTo(DestroyToken);
 
         _currencyConsumeView.Object.IsOn = viewModel.Info.CostType == CostType.FreeDia;
         _itemConsumeView.IsOn = viewModel.Info.CostType == CostType.Item;

@@ -65,12 +65,11 @@ public sealed class QuestSelectChapterListItemView : ListItemViewAnimation<Quest
     readonly SceneObject _lockObj = null!, _comingSoonObj = null!, _badge = null!;
     readonly GaugeViewBase _normalProgress = null!, _hardProgress = null!;
     readonly AnimationClipPlayer _unlockAnimation = null!;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public override void UpdateData(QuestSelectChapterListItemViewModel data)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _chapter.Text = !data.IsRelease ? QuestSelectStrings.ChapterNameEmpty
             : (data.Master.ChapterNumber == 0 ? QuestSelectStrings.PrologueWithHalfSpace : QuestSelectStrings.ChapterNameTextWithHalfSpace)
                 .Format(data.Master.ChapterNumber, data.Master.ChapterName);
@@ -82,7 +81,7 @@ public sealed class QuestSelectChapterListItemView : ListItemViewAnimation<Quest
         _buttonView.OnClick().Subscribe(_ => Context.OnSelect.OnNext(data)).AddTo(_disposable);
         _chapterImage.AssetLoadAndSetSprite(new(data.ChapterImgPath)).AddTo(_disposable);
         _badge.IsOn = data.IsSetBadge;
-        if (data.IsTemporaryLock.Value) data.IsTemporaryLock.Skip(1).Subscribe(_ => UnlockAsync(data).Forget()).AddTo(_disposable);
+        if (data.IsTemporaryLock.Value) data.IsTemporaryLock.Skip(1).Subscribe(_ => UnlockAsync(data)).AddTo(_disposable);
     }
 
     protected override void OnDestroyed()

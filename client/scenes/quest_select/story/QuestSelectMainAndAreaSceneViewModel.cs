@@ -4,15 +4,13 @@ namespace Kelm.Scene.QuestSelect.ViewModel;
 public sealed class QuestSelectMainAndAreaSceneViewModel : IQuestSelectViewModel
 {
     readonly MainQuestChapterMaster[] _baseChapterMasterList = [.. MainQuestChapterMaster.Table.All];
-    readonly QuestStageData[] _baseMainDataList, _baseAreaDataList;
 
     public QuestSelectMainAndAreaSceneViewModel(QuestStageData[] mainDataList, QuestStageData[] areaDataList,
         ReadOnlyReactiveValue<QuestStageType> questStageTypeProperty, MainQuestChapterMaster? playClearAnimationChapter, uint selectedParts)
     {
-        (_baseMainDataList, _baseAreaDataList) = (mainDataList, areaDataList);
         SelectedParts.Set(selectedParts);
-        MainStageList = CreateMainStageList();
-        AreaStageList = CreateAreaStageList();
+        MainStageList = new(mainDataList, MainQuestStageMaster.Table.All);
+        AreaStageList = new(areaDataList, AreaQuestStageMaster.Table.All);
         ChapterList = new(CreateChapters());
         QuestStageTypeProperty = questStageTypeProperty;
         PlayClearAnimationChapter = playClearAnimationChapter;
@@ -20,8 +18,8 @@ public sealed class QuestSelectMainAndAreaSceneViewModel : IQuestSelectViewModel
     }
 
     public QuestSelectChapterListViewModel ChapterList { get; }
-    public QuestSelectStageListViewModel MainStageList { get; private set; }
-    public QuestSelectStageListViewModel AreaStageList { get; private set; }
+    public QuestSelectStageListViewModel MainStageList { get; }
+    public QuestSelectStageListViewModel AreaStageList { get; }
     public ReactiveValue<uint> SelectedParts { get; } = new();
 
     /// <summary>The chapter whose map is shown.</summary>
@@ -42,12 +40,7 @@ public sealed class QuestSelectMainAndAreaSceneViewModel : IQuestSelectViewModel
     public void SetSelectedParts(uint part) => SelectedParts.Set(part);
 
     /// <summary>After another part was chosen.</summary>
-    public void UpdateStageList()
-    {
-        MainStageList = CreateMainStageList();
-        AreaStageList = CreateAreaStageList();
-        ChapterList.UpdateChapterList(CreateChapters());
-    }
+    public void UpdateStageList() => ChapterList.UpdateChapterList(CreateChapters());
 
     public void SetFirstDisplayChapterId(uint chapterId)
     {
@@ -55,9 +48,6 @@ public sealed class QuestSelectMainAndAreaSceneViewModel : IQuestSelectViewModel
         SelectedChapter.Set(chapter);
         if (chapter != null && PlayClearAnimationChapter != null && PlayClearAnimationChapter != chapter.Master) chapter.IsTemporaryLock.Set(true);
     }
-
-    QuestSelectStageListViewModel CreateMainStageList() => new(_baseMainDataList, MainQuestStageMaster.Table.All);
-    QuestSelectStageListViewModel CreateAreaStageList() => new(_baseAreaDataList, AreaQuestStageMaster.Table.All);
 
     QuestSelectChapterListItemViewModel[] CreateChapters() =>
     [

@@ -48,13 +48,12 @@ public sealed class QuestSelectStageListItemView : CarouselCell<QuestSelectStage
     readonly SceneObject _newImage = null!, _normalImageObj = null!, _selectImageObj = null!, _lockImageObj = null!;
     readonly SceneObject[] _starObjs = [];
     readonly Transform _bodyTrans = null!;
-    CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
     Tween? _scaling;
 
     public override void UpdateContent(QuestSelectStageListItemViewModel stage)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         Object.Name = $"{stage.Master.Id}";
         _stageText.Text = (stage.IsOpen ? WhiteTxtColor : GrayTxtColor) + (stage.HasClearStar
             ? QuestSelectStrings.ChapterNumberAndStageNumber.Format(stage.ChapterNumber, stage.StageNumber)

@@ -63,7 +63,7 @@ public sealed class KingGiftPopup : DefaultPopupContentBase<KingGiftPopup, KingG
         _closenessView.UpdateView(viewModel.UserKing.ClosenessLevelDataModel);
         _giftListView.Initialize(viewModel.GiftListViewModel);
         _giftListView.SetList(viewModel.GiftListViewModel.DataList);
-        viewModel.GiftListViewModel.OnSelect.Subscribe(gift => GiveAsync(gift)).RegisterTo(DestroyToken);
+        viewModel.GiftListViewModel.OnSelect.Subscribe(GiveAsync).RegisterTo(DestroyToken);
         await AddButtonAsync(PopupButtonData.Close);
     }
 

@@ -113,12 +113,11 @@ namespace Kelm.Scene.UnitEditPopup.View
         readonly SceneObject[] _sameCharacterIcons = null!;
         readonly ButtonView _groupViewChangeButton = null!;
         readonly ReactiveValue<bool> _isShowEquipment = new();
-        [Live] CompositeDisposable _disposable = [];
+        readonly CompositeDisposable _disposable = [];
 
         public void UpdateView(EditUnitFrameDataModel frame)
         {
-            _disposable.Dispose();
-            _disposable = [];
+            _disposable.Clear();
             _isShowEquipment.Set(false);
             _mainCardView.Object.IsOn = frame.MainCard != null;
             if (frame.MainCard is { } mainCard) _mainCardView.UpdateView(mainCard);

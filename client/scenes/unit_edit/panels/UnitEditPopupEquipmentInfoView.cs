@@ -20,7 +20,7 @@ public sealed class UnitEditPopupEquipmentInfoView : Component
     readonly Subject<(EditUnitFrameDataModel Frame, int Index)> _onSelectEquipment = new();
     EditUnitFrameDataModel? _dataModel;
     UserEquipmentDataModel[]? _availableEquipments;
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public Observable<(EditUnitFrameDataModel Frame, int Index)> OnSelectEquipment => _onSelectEquipment;
 
@@ -41,8 +41,7 @@ public sealed class UnitEditPopupEquipmentInfoView : Component
     /// <summary>Shows the same King as he is now.</summary>
     public void UpdateView()
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         if (_dataModel is not { HasData: true } frame) return;
         _statusInfoView.UpdateView(frame);
         for (var i = 0; i < _infoItemViews.Length; i++)
@@ -71,13 +70,12 @@ public sealed class UnitEditPopupEquipmentInfoItemView : Component
     readonly BadgeViewBase _badge = null!;
     readonly Image _slotIconImage = null!;
     UnitEditPopupEquipmentInfoItemViewModel _viewModel = null!;
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public void UpdateView(UnitEditPopupEquipmentInfoItemViewModel viewModel, int index)
     {
         _viewModel = viewModel;
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _content.IsOn = viewModel.DataModel != null;
         _emptyContent.IsOn = viewModel.DataModel == null;
         _badge.SetBadge(viewModel is { DataModel: null, CanEquipment: true } ? 1 : 0);

@@ -32,7 +32,7 @@ public sealed class UnitEditGambitPopup : DefaultPopupContentBase<UnitEditGambit
     readonly TabButtonListView _tabButtonListView = null!;
     readonly SceneObject _noneSetKingObj = null!;
     UnitEditGambitPopupViewModel[] _viewModels = null!;
-    CompositeDisposable _dispose = [];
+    readonly CompositeDisposable _dispose = [];
 
     public override async Task InitializeAsync(UnitEditGambitPopupViewModel[] viewModels)
     {
@@ -48,7 +48,7 @@ public sealed class UnitEditGambitPopup : DefaultPopupContentBase<UnitEditGambit
         }
         _tabButtonListView.TabIndex.Skip(1).Subscribe(UpdateView).RegisterTo(DestroyToken);
         var reset = await AddButtonAsync(PopupButtonData.Normal(UnitEditGambitPopupStrings.ButtonTextRevertToDefault), ButtonTaskIdOverride);
-        reset.ButtonView.OnClick(PopupButtonData.Reset.SE).Subscribe(_ => ResetAsync().Forget()).RegisterTo(DestroyToken);
+        reset.ButtonView.OnClick(PopupButtonData.Reset.SE).Subscribe(_ => ResetAsync()).RegisterTo(DestroyToken);
         await AddButtonAsync(PopupButtonData.Cancel);
         await AddButtonAsync(PopupButtonData.Yes, onHideAction: () => SaveAsync(viewModels).Forget());
     }
@@ -61,13 +61,12 @@ public sealed class UnitEditGambitPopup : DefaultPopupContentBase<UnitEditGambit
         _noneSetKingObj.IsOn = viewModel.Card == null;
         foreach (var row in _gambitItemViews) row.Object.IsOn = false;
         if (viewModel.Card is not { } card) return;
-        _dispose.Dispose();
-        _dispose = [];
+        _dispose.Clear();
         _skillView.UpdateView(card.Master!, card.UserCard, CardImageMode.Default);
         foreach (var row in _gambitItemViews)
         {
             row.Initialize(new(viewModel, row.ActionIndex));
-            row.OnSelectGambit.Subscribe(team => ChooseAsync(viewModel, row.ActionIndex, team).Forget()).AddTo(_dispose);
+            row.OnSelectGambit.Subscribe(team => ChooseAsync(viewModel, row.ActionIndex, team)).AddTo(_dispose);
         }
     }
 
@@ -99,7 +98,7 @@ public sealed class UnitEditGambitPopupItemView : Component
     readonly ButtonAndTextView _buttonBase = null!;
     readonly Subject<BattleFilterTargetTeam> _onSelectGambit = new();
     OrderedComponentPool<ButtonAndTextView>? _buttonPool;
-    CompositeDisposable _dispose = [];
+    readonly CompositeDisposable _dispose = [];
 
     public KingActionIndex ActionIndex => _actionIndex;
 
@@ -113,8 +112,7 @@ public sealed class UnitEditGambitPopupItemView : Component
         if (!Object.IsOn) return;
         _toggleButton.IsOn = !isNormalAttack;
         _randomView.IsOn = viewModel.Teams.Length == 0;
-        _dispose.Dispose();
-        _dispose = [];
+        _dispose.Clear();
         _buttonPool ??= new(_buttonBase);
         _buttonPool.ReturnAll();
         foreach (var team in viewModel.Teams)

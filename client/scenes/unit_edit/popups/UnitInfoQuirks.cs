@@ -63,6 +63,6 @@ public sealed class QuirkyListItemView : ListItemViewAnimation<QuirkyListItemVie
     }
 
     protected override void OnCreated() => _lockedButtonView.OnClick()
-        .Subscribe(_ => CommonPopup.ShowNoticeAsync(Data.UnlockCondition, UnitInfoPopupStrings.QuirkyUnlockConditionTitle).Forget())
+        .Subscribe(_ => CommonPopup.ShowNoticeAsync(Data.UnlockCondition, UnitInfoPopupStrings.QuirkyUnlockConditionTitle))
         .RegisterTo(DestroyToken);
 }

@@ -11,12 +11,11 @@ public sealed class UnitEditPopupCarouselView : CarouselViewBase<UnitEditPopupCa
 public sealed class UnitEditPopupCarouselItemView : CarouselCell<UnitEditPopupCarouselItemViewModel>
 {
     readonly UnitEditPopupCharaFrameView[] _charaViewList = null!;
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public override void UpdateContent(UnitEditPopupCarouselItemViewModel viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         for (var i = 0; i < _charaViewList.Length; i++)
         {
             var view = _charaViewList[i];

@@ -18,12 +18,11 @@ public sealed class UnitEditPopupCharaFrameSubCardItemView : Component
 
     /// <summary>Takes the taps where there is no card.</summary>
     readonly ButtonView _slotButton = null!;
-    [Live] CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public void UpdateView(UnitEditPopupCharaFrameSubCardItemViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _cardView.Object.IsOn = viewModel.HasData;
         _empty.IsOn = !viewModel.HasData && viewModel.IsUnLock;
         _lock.IsOn = !viewModel.IsUnLock;
@@ -54,12 +53,11 @@ public sealed class UnitEditPopupCharaFrameEquipmentView : Component
     readonly BadgeViewBase _badge = null!;
     readonly Image _slotIconImage = null!;
     readonly ButtonView _buttonView = null!;
-    [Live] CompositeDisposable _disposables = [];
+    readonly CompositeDisposable _disposables = [];
 
     public void UpdateView(UnitEditPopupCharaFrameEquipmentViewModel viewModel)
     {
-        _disposables.Dispose();
-        _disposables = [];
+        _disposables.Clear();
         _buttonView.Object.IsOn = _empty.IsOn = !viewModel.HasData;
         _iconView.Object.IsOn = viewModel.HasData;
         _badge.SetBadge(!viewModel.HasData && viewModel.CanEquipment ? 1 : 0);

@@ -45,7 +45,7 @@ public sealed class UnitEditPopupCharaFrameView : Component
     UnitEditPopupCarouselItemViewModel _viewModel = null!;
     EditUnitFrameDataModel _dataModel = null!;
     uint _shownCardId;
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
     [Live] Tween? _sequence;
 
     public Observable<EditUnitFrameDataModel> OnSelect => _onSelect;
@@ -59,8 +59,7 @@ public sealed class UnitEditPopupCharaFrameView : Component
     {
         if (_viewModel == viewModel && _shownCardId != (dataModel.MainCard?.MasterId ?? 0)) Turn();
         (_viewModel, _dataModel, _shownCardId) = (viewModel, dataModel, dataModel.MainCard?.MasterId ?? 0);
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         var isFixed = viewModel.UnitType == UnitType.Fixed;
         dataModel.FrameViewType.Subscribe(ChangeDetailsView).AddTo(_disposable);
         dataModel.FrameViewType.Changes.Subscribe(_ => Turn()).AddTo(_disposable);

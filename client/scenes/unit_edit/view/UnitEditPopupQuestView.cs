@@ -43,7 +43,7 @@ public sealed class UnitEditPopupQuestView : Component
     /// <summary>These lie over the start button.</summary>
     readonly SceneObject _battleStartButtonNoRemainCountView = null!, _battleStartButtonFinishedView = null!;
     readonly ButtonView _recoverHpButtonView = null!;
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
     [Live] Sequence? _startButtonSequence;
 
     public Observable<Unit> OnBattleStart => _battleStartButton.OnClick(SE.None);
@@ -55,8 +55,7 @@ public sealed class UnitEditPopupQuestView : Component
     public void Initialize(UnitEditPopupPresenterLogic logic)
     {
         var stage = logic.StageInfo!;
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         InitializeTensionItem(logic);
         Pulse();
         InitializeCost(logic, stage);

@@ -36,7 +36,7 @@ public sealed class UnitEditPopupSceneView : Component
     readonly Subject<EditUnitFrameDataModel> _onOpenCharacterView = new();
     readonly Subject<UserShield> _onSelectShield = new();
     UnitEditPopupPresenterLogic _logic = null!;
-    [Live] CompositeDisposable _disposable = [], _flavorDisposable = [];
+    readonly CompositeDisposable _disposable = [], _flavorDisposable = [];
 
     public CanvasSortOrder SortOrder => _canvasHolder.CanvasSortOrder.Value;
 
@@ -59,9 +59,8 @@ public sealed class UnitEditPopupSceneView : Component
     public async Task InitializeAsync(UnitEditPopupPresenterLogic logic)
     {
         _logic = logic;
-        _disposable.Dispose();
-        _flavorDisposable.Dispose();
-        (_disposable, _flavorDisposable) = ([], []);
+        _disposable.Clear();
+        _flavorDisposable.Clear();
         foreach (var item in logic.ViewUnitList) Connect(item);
 
         _carouselView.Initialize();

@@ -33,7 +33,7 @@ public sealed class UnitEditPopupUnitInfoView : Component
     readonly Subject<Unit> _onRenameUnit = new(), _onResetUnit = new(), _onGambit = new();
     readonly Subject<UserShield> _onChangeShield = new();
     readonly Subject<EditUnitDataModel> _onRecommend = new();
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
     UnitEditPopupUnitInfoViewModel _viewModel = null!;
 
     public Observable<Unit> OnRenameUnit => _onRenameUnit;
@@ -45,8 +45,7 @@ public sealed class UnitEditPopupUnitInfoView : Component
     public void Initialize(UnitEditPopupUnitInfoViewModel viewModel)
     {
         _viewModel = viewModel;
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         viewModel.DataModel.Subscribe(UpdateViewByDataModel).AddTo(_disposable);
         var (isOwn, isFixed) = (viewModel.UnitType == UnitType.Own, viewModel.UnitType == UnitType.Fixed);
         Connect(_unitRenameButton, () => _onRenameUnit.OnNext(Unit.Default), isOwn);

@@ -48,8 +48,8 @@ public sealed class WebViewElement : PopupElementBase
     {
         _webview.Scheme = Scheme;
         _webview.Started.Subscribe(_ => _loading.IsOn = true);
-        _webview.Finished.Subscribe(_ => ShowAsync().Forget());
-        _webview.MessageReceived.Subscribe(message => FollowAsync(message).Forget());
+        _webview.Finished.Subscribe(_ => ShowAsync());
+        _webview.MessageReceived.Subscribe(FollowAsync);
         WebViewManager.Instance.InitializeAsync().Forget();
         Load();
     }
