@@ -1,4 +1,3 @@
-using Kelm.Core.AssetLoader;
 using Kelm.Core.Downloader;
 using Kelm.Core.Property;
 using Kelm.Shared.Master;
@@ -17,17 +16,5 @@ static class PackedContent
         var revision = File.ReadAllText(Path.Combine(region, "current")).Trim();
         var file = File.ReadAllBytes(Path.Combine(region, $"r{revision}", ResourceServerPaths.MasterData + ".enc"));
         MasterDatabase.BuildMemoryDatabase(new CryptoManager(BuildSettings.MasterDataKey).Decrypt(file));
-    }
-
-    /// <summary>From then on pictures and sounds are found by their paths.</summary>
-    public static async Task OpenPackagesAsync()
-    {
-        RevisionManagedDataDownloader.ResourceUrl = Kelm.MockServer.MockServer.ResourceUrl;
-        AssetBundleDownloader.Initialize();
-        ExtraAssetDownloader.Initialize();
-        DefaultAssetLoader.Initialize();
-        var packages = AssetBundleDownloader.Instance!;
-        var revision = await Kelm.MockServer.MockServer.GetCurrentRevisionAsync(packages.BasePath);
-        if (await BatchDownloader.CreateAsync([new() { Downloader = packages, Revision = revision }]) is { } batch) await batch.DownloadAsync();
     }
 }

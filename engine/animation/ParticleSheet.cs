@@ -12,8 +12,7 @@ sealed class ParticleSheet
 
     ParticleSheet(IReadOnlyList<Sprite> sprites)
     {
-        Parts = [.. sprites.Select(static s =>
-            SKRect.Create(s.TextureRect.X, s.Texture.Height - s.TextureRect.Y - s.TextureRect.Height, s.TextureRect.Width, s.TextureRect.Height))];
+        Parts = [.. sprites.Select(static s => s.Part)];
         if (sprites.All(s => ReferenceEquals(s.Texture, sprites[0].Texture)))
         {
             _texture = sprites[0].Texture;

@@ -126,9 +126,6 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
         set => (_time, _due, _begins) = (value, 0, value <= 0);
     }
 
-    /// <summary>Particles are still being born.</summary>
-    public bool IsEmitting => _isEmitting;
-
     /// <summary>A particle of this system or of one below is still to be seen, or to come.</summary>
     public bool IsAlive => _isEmitting || _living.Count > 0 || Array.Exists(_below, static b => b is { IsActive: true, IsAlive: true });
 

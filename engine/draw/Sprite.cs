@@ -37,17 +37,14 @@ public sealed class Sprite : Asset
     /// <summary>In pixels, with the empty borders that were cut off.</summary>
     public Vector2 Size { get; }
 
-    /// <summary>The part of the texture that holds what is left of the picture, from the lower left corner.</summary>
-    public Area TextureRect => new(_part.Left, Texture.Height - _part.Bottom, _part.Width, _part.Height);
+    /// <summary>What is left of the picture, in the texture; from the upper left corner.</summary>
+    internal SKRect Part => _part;
 
-    /// <summary>Where that part lies in the whole picture, from the lower left corner.</summary>
-    public Vector2 TextureRectOffset => new(_entry.Trim.X, Size.Y - _entry.Trim.Y - _part.Height);
+    /// <summary>Where that lies in the whole picture, from the upper left corner.</summary>
+    internal Vector2 Trim => _entry.Trim;
 
     /// <summary>As a share of the size, from the lower left corner.</summary>
     public Vector2 Pivot => _entry.Pivot;
-
-    /// <summary>Edges that keep their size: left, bottom, right, top.</summary>
-    public Vector4 Border => new(_entry.Slice.Left, _entry.Slice.Bottom, _entry.Slice.Right, _entry.Slice.Top);
 
     /// <summary>Pixels for one unit of the field.</summary>
     public float PixelsPerUnit { get; init; } = 100;
@@ -167,7 +164,7 @@ public sealed class Sprite : Asset
     SKShader? _tiles;
 
     /// <summary>Smooth also where the picture is shown much smaller than it was drawn.</summary>
-    static SKSamplingOptions Sampling(float growth) =>
+    internal static SKSamplingOptions Sampling(float growth) =>
         growth * Painter.UnitSize < 0.6f ? new(SKFilterMode.Linear, SKMipmapMode.Linear) : new(SKFilterMode.Linear);
 
     SKLattice? Slices()

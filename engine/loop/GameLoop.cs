@@ -57,7 +57,6 @@ public static class GameLoop
 
         Frames.RunLateUpdate();
         Updates.RunLateUpdates();
-        Wait.Late.Run();
         Wait.AfterLate.Run();
         context.Run();
 

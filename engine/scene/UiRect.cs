@@ -132,7 +132,6 @@ public sealed class UiRect : Transform
     /// <summary>Drawn and touched where it lies in the tree; not switched off, and no canvas with a turn of its own.</summary>
     internal bool IsSeenInPlace => Object.IsActive && Seen?.Canvas is not ({ DrawsItself: true } or { Enabled: false });
 
-
     internal LayoutGroup? Group;
     internal FitContent? Fitter;
     internal LayoutElement? Element;

@@ -302,7 +302,7 @@ public sealed class SkeletonAnimation : FieldGraphic, IPosed
             layer = canvas.SaveLayer(Extent(data), Brush.Alpha(fade));
             fade = 1;
         }
-        var sampling = Painter.UnitSize * data.Scale < 0.6f ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear) : new(SKFilterMode.Linear);
+        var sampling = Sprite.Sampling(data.Scale);
         for (var i = 0; i < data.Order.Length; i++)
         {
             if (_parts[i * data.FaceCount + _pose.Face] is not { } part) continue;

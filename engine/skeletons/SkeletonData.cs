@@ -102,11 +102,9 @@ sealed record SkeletonBone(string Name, int Parent, Vector2 Pivot, string? Group
 /// <summary>A picture with its place in the drawing.</summary>
 sealed class SkeletonPart(Sprite sprite, Vector2 corner, float density)
 {
-    public readonly SkiaSharp.SKRect Source = SkiaSharp.SKRect.Create(sprite.TextureRect.X,
-        sprite.Texture.Height - sprite.TextureRect.Y - sprite.TextureRect.Height, sprite.TextureRect.Width, sprite.TextureRect.Height);
+    public readonly SkiaSharp.SKRect Source = sprite.Part;
     public readonly SkiaSharp.SKRect Place = SkiaSharp.SKRect.Create(
-        corner.X + sprite.TextureRectOffset.X / density, corner.Y + (sprite.Size.Y - sprite.TextureRectOffset.Y - sprite.TextureRect.Height) / density,
-        sprite.TextureRect.Width / density, sprite.TextureRect.Height / density);
+        corner.X + sprite.Trim.X / density, corner.Y + sprite.Trim.Y / density, sprite.Part.Width / density, sprite.Part.Height / density);
 }
 
 /// <summary>Exchanges parts of a figure. Several can be put together into a new one.</summary>

@@ -86,11 +86,6 @@ public sealed class AudioSource : Component
         Listen();
     }
 
-    public void Unpause()
-    {
-        if (!_isClipPlaying && _position > 0) Play();
-    }
-
     /// <summary>Ends all that is heard of it; the next <see cref="Play"/> begins at the start.</summary>
     public void Stop()
     {

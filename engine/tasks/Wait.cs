@@ -7,17 +7,13 @@ namespace Engine;
 public static class Wait
 {
     internal static readonly FramePoint Update = new(sameFrame: false);
-    internal static readonly FramePoint Late = new(sameFrame: true);
     internal static readonly FramePoint AfterLate = new(sameFrame: true);
     internal static readonly FramePoint End = new(sameFrame: true);
 
     /// <summary>Goes on in the update step of the next frame.</summary>
     public static FrameAwaitable NextFrame() => new(Update);
 
-    /// <summary>Goes on with the late updates of this frame, or of the next one when they have run.</summary>
-    public static FrameAwaitable LateUpdate() => new(Late);
-
-    /// <summary>Goes on after the last late update.</summary>
+    /// <summary>Goes on after the last late update of this frame, or of the next one when that has run.</summary>
     public static FrameAwaitable AfterLateUpdate() => new(AfterLate);
 
     /// <summary>Goes on when the frame has been drawn.</summary>
@@ -58,7 +54,7 @@ public static class Wait
     /// Long work that touches no object of a scene. While somebody watches it is done beside the frames; else at once, so that
     /// walks and tests take the same frames each time.
     /// </summary>
-    public static async Task<T> Work<T>(Func<T> work) => Window.IsOpen && !Window.IsUnseen ? await Task.Run(work) : work();
+    public static async Task<T> Work<T>(Func<T> work) => Window.IsWatched ? await Task.Run(work) : work();
 
     /// <summary>Ends when all have ended, or fails with the first that fails. An empty list is done.</summary>
     public static Task All(params IEnumerable<Task> tasks)
@@ -101,7 +97,6 @@ public static class Wait
     internal static void Reset()
     {
         Update.Clear();
-        Late.Clear();
         AfterLate.Clear();
         End.Clear();
     }

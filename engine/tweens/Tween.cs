@@ -23,7 +23,7 @@ public abstract class Tween
 
     readonly int _madeIn = Time.Frame;
     List<Awaiter>? _awaiters;
-    Action? _onStart, _onUpdate, _onComplete;
+    Action? _onStart, _onComplete;
     EngineObject? _owner;
     bool _completesWithOwner, _isUnscaled, _isStep, _isStarted;
     double _delay, _time;
@@ -34,9 +34,7 @@ public abstract class Tween
     /// <summary>From the value at its start to another one.</summary>
     public static Tween To(Func<float> get, Action<float> set, float end, float seconds) => Start(get, set, end, seconds, float.Lerp);
     public static Tween To(Func<long> get, Action<long> set, long end, float seconds) => Start(get, set, end, seconds, Mix);
-    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds) => Start(get, set, end, seconds, Vector2.Lerp);
     public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float seconds) => Start(get, set, end, seconds, Vector3.Lerp);
-    public static Tween To(Func<Color> get, Action<Color> set, Color end, float seconds) => Start(get, set, end, seconds, Color.Lerp);
 
     /// <summary>A number that nobody holds: each value is handed to <paramref name="set"/>.</summary>
     public static Tween Between(float start, float end, float seconds, Action<float> set) => To(() => start, set, end, seconds);
@@ -95,12 +93,6 @@ public abstract class Tween
     public Tween OnStart(Action call)
     {
         _onStart += call;
-        return this;
-    }
-
-    public Tween OnUpdate(Action call)
-    {
-        _onUpdate += call;
         return this;
     }
 
@@ -228,8 +220,6 @@ public abstract class Tween
             if (!IsOver) PutBack();
         }
         if (!IsOver) Place(isEnd || length <= 0 ? 1 : Math.Clamp(time / length - pass, 0, 1));
-        if (IsOver) return;
-        _onUpdate?.Invoke();
         if (!isEnd || IsOver) return;
         IsOver = true;
         try { _onComplete?.Invoke(); }

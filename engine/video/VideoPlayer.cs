@@ -78,10 +78,9 @@ public sealed class VideoPlayer : Component
     protected override void OnUpdate()
     {
         if (_film == null) return;
-        var isWatched = Window.IsOpen && !Window.IsUnseen;
         if (!_film.IsPrepared)
         {
-            if (isWatched) return;
+            if (Window.IsWatched) return;
             _film.AwaitPrepared();
         }
         if (!IsPlaying) return;
@@ -93,7 +92,7 @@ public sealed class VideoPlayer : Component
         }
         if (_hasBegun) _time = _sound is { IsPlaying: true } ? _sound.Position : _time + Engine.Time.UnscaledDelta * Speed;
         _hasBegun = true;
-        if (_film.Next(_time + Engine.Time.Tolerance, waits: !isWatched) is { } picture)
+        if (_film.Next(_time + Engine.Time.Tolerance, waits: !Window.IsWatched) is { } picture)
         {
             if (Texture == null) Show(new(_film.Width, _film.Height));
             Texture!.SetPixels(_film.Width, _film.Height, picture);

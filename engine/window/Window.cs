@@ -25,6 +25,9 @@ public static unsafe class Window
     /// <summary>Nobody looks: frames are drawn on request only.</summary>
     internal static bool IsUnseen { get; set; }
 
+    /// <summary>Somebody looks: what takes long must not hold up the frames.</summary>
+    internal static bool IsWatched => IsOpen && !IsUnseen;
+
     /// <summary>The player wants to leave.</summary>
     public static bool IsClosing { get; private set; }
 
@@ -137,7 +140,7 @@ public static unsafe class Window
     /// <summary>Draws the frame where the player sees it. False when nobody would.</summary>
     internal static bool Show()
     {
-        if (!IsOpen || IsUnseen || s_isMinimized) return false;
+        if (!IsWatched || s_isMinimized) return false;
         if (Painter.IsStill) return true;
         s_surface ??= MakeSurface();
         if (s_corner == default) Painter.Paint(s_surface.Canvas, Screen.Width, Screen.Height);

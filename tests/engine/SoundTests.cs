@@ -33,7 +33,7 @@ public class SoundTests
         source.Pause();
         var place = source.Position;
         GameLoop.Step(0.1f);
-        source.Unpause();
+        source.Play();
         Assert.Equal(place, source.Position);
         source.Object.IsOn = false;
         Assert.False(source.IsPlaying);

@@ -54,14 +54,12 @@ public class WaitTests
         Observable.EveryUpdate().Take(1).Subscribe(_ => order.Add("stream"));
         Walk().Forget();
         GameLoop.Step(0.1f);
-        Assert.Equal(["stream", "update", "late", "after late", "end"], order);
+        Assert.Equal(["stream", "update", "after late", "end"], order);
 
         async Task Walk()
         {
             await Wait.NextFrame();
             order.Add("update");
-            await Wait.LateUpdate();
-            order.Add("late");
             await Wait.AfterLateUpdate();
             order.Add("after late");
             await Wait.EndOfFrame();

@@ -48,6 +48,7 @@ namespace Walking;
 public sealed class Walk(string text, string shots, IWalkedGame game)
 {
     readonly List<WalkLine> _lines = [.. WalkLine.ReadAll(text)];
+
     /// <summary>Where the present walk writes its pictures.</summary>
     public static string Folder { get; private set; } = "";
 

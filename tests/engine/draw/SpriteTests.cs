@@ -46,7 +46,7 @@ public class SpriteTests
         var image = Stage.Field(_stage.Root, "#FFF", 0, 0, 40, 40);
         image.Sprite = new(sheet, new SpriteEntry("") { Rect = new(1, 1, 2, 1), WholeSize = new(4, 4), Trim = new(2, 0) });
         Assert.Equal("..rg", Across(35, 5, 15, 25, 35));
-        Assert.Equal((new Vector2(4, 4), new Vector2(2, 3)), (image.Sprite.Size, image.Sprite.TextureRectOffset));
+        Assert.Equal(new Vector2(4, 4), image.Sprite.Size);
         image.IsMirrored = true;
         Assert.Equal("gr..", Across(35, 5, 15, 25, 35));
         image.Sprite.Texture.Unload();
