@@ -4,7 +4,7 @@ namespace App;
 sealed record Options
 {
     public const string Usage = """
-        ./play                          opens the game
+        ./play                          opens the game; F11 fills the whole screen
           --walk FILE --shots FOLDER    plays a walk off screen and writes its pictures
           --watch                       with --walk: in the window, at its own pace
           --draw NAME --shots FOLDER    draws one screen, popup or template alone, for a player who is logged in

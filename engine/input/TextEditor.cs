@@ -38,6 +38,13 @@ sealed class TextEditor
 
     public void SelectAll() => (Anchor, Caret) = (0, _text.Length);
 
+    /// <summary>What stands around the caret without a gap.</summary>
+    public void SelectWord()
+    {
+        while (Anchor > 0 && !char.IsWhiteSpace(_text[Anchor - 1])) Anchor--;
+        while (Caret < _text.Length && !char.IsWhiteSpace(_text[Caret])) Caret++;
+    }
+
     /// <summary>Puts a text in place of what is selected.</summary>
     public void Insert(string text)
     {

@@ -14,13 +14,14 @@ public enum LineType
 public sealed class InputField : Component, IPointerClick, IBeginDrag, IDrag, IEndDrag, ITypedInto
 {
     const double Blink = 0.5;
+    const double DoubleClick = 0.4; // seconds
     const int MostCorrections = 10;
 
     readonly Subject<string> _changed = new();
     readonly TextEditor _editor = new();
     string _composition = "";
     Vector2? _home;
-    double _lastMove;
+    double _lastMove, _lastClick = double.MinValue;
     bool _isInteractable = true, _isTelling, _isSelecting;
 
     public RichLabel? Label { get; set; }
@@ -91,7 +92,13 @@ public sealed class InputField : Component, IPointerClick, IBeginDrag, IDrag, IE
     public void OnPointerClick(PointerEvent e)
     {
         Focus();
-        if (IsFocused && !_isSelecting) MoveTo(e.Position, selects: false);
+        if (!IsFocused || _isSelecting || _composition.Length > 0) return;
+        MoveTo(e.Position, selects: false);
+        var isSecond = Time.UnscaledNow - _lastClick < DoubleClick;
+        _lastClick = Time.UnscaledNow;
+        if (!isSecond) return;
+        _editor.SelectWord();
+        Show();
     }
 
     public bool TakesDrag(PointerEvent e) => IsFocused && _composition.Length == 0;

@@ -13,7 +13,7 @@ public enum ScrollMovement
 
 /// <summary>
 /// Lets its content be dragged, flung and turned by the wheel. A press on a running list only stops it. Of lists in lists the
-/// one that runs in the direction of the drag gets it.
+/// one that runs in the direction of the drag gets it. Its bar can be dragged too, as mice are used to.
 /// </summary>
 public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll, IPressWatcher
 {
@@ -22,10 +22,11 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     const float LeftAfterSecond = 0.135f; // of the speed
     const float SpringRate = 14; // back in a third of a second
     const float Resistance = 0.55f;
+    const float BesideBar = 8; // units within which the bar is still meant
 
     readonly Subject<Vector2> _moved = new();
     Vector2 _seen, _grip, _gripped, _wheel;
-    bool _isDragged, _isHeld, _isFirstStep;
+    bool _isDragged, _isBarDragged, _isHeld, _isFirstStep;
 
     /// <summary>The window onto the content. Without one it is the object's own rectangle.</summary>
     public UiRect? Viewport { get; set; }
@@ -60,6 +61,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     {
         if (Content == null) return;
         _isDragged = _isFirstStep = true;
+        _isBarDragged = IsOnBar(e.Start);
         _grip = Canvas.ScreenToLocal(e.Position, View);
         _gripped = Content.AnchoredPosition;
         if (Movement != ScrollMovement.Elastic) return;
@@ -75,9 +77,10 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         if (Content == null) return;
         if (!_isDragged) OnBeginDrag(e); // it was switched off in between, as by a pinch
         var place = Content.AnchoredPosition;
-        var wanted = _gripped + Canvas.ScreenToLocal(e.Position, View) - _grip;
+        var way = Canvas.ScreenToLocal(e.Position, View) - _grip;
+        if (_isBarDragged) way *= -Length(BarAxis) / ((UiRect)Thumb!.Parent!).Size[BarAxis];
         for (var axis = 0; axis < 2; axis++)
-            if (Scrolls(axis)) place[axis] = wanted[axis];
+            if (Scrolls(axis)) place[axis] = _gripped[axis] + way[axis];
         Content.AnchoredPosition = place;
         if (Movement == ScrollMovement.Free) return;
         for (var axis = 0; axis < 2; axis++)
@@ -85,12 +88,16 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
             if (!Scrolls(axis)) continue;
             var lacking = Lacking(axis);
             place[axis] += lacking;
-            if (Movement == ScrollMovement.Elastic) place[axis] += Stretched(-lacking, View.Size[axis]);
+            if (Movement == ScrollMovement.Elastic && !_isBarDragged) place[axis] += Stretched(-lacking, View.Size[axis]);
         }
         Content.AnchoredPosition = place;
     }
 
-    public void OnEndDrag(PointerEvent e) => _isDragged = false;
+    public void OnEndDrag(PointerEvent e)
+    {
+        _isDragged = false;
+        if (_isBarDragged) Velocity = Vector2.Zero; // it stays where the bar was left
+    }
 
     public bool TakesScroll(PointerEvent e)
     {
@@ -243,11 +250,27 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         return (rest, rest);
     }
 
+    int BarAxis => IsVertical ? 1 : 0;
+
+    bool IsOnBar(Vector2 screen)
+    {
+        if (Thumb?.Parent is not UiRect { Object.IsOn: true } bar) return false;
+        var (area, place) = (bar.Area, Canvas.ScreenToLocal(screen, bar));
+        return new Area(area.Min - new Vector2(BesideBar), area.Size + new Vector2(2 * BesideBar)).Contains(place);
+    }
+
+    /// <summary>Of all that can be seen here.</summary>
+    float Length(int axis)
+    {
+        var (back, forth) = Room(axis);
+        return forth - back + View.Size[axis];
+    }
+
     void PlaceThumb()
     {
-        var axis = IsVertical ? 1 : 0;
+        var axis = BarAxis;
         var (back, forth) = Room(axis);
-        var length = forth - back + View.Size[axis];
+        var length = Length(axis);
         var isNeeded = forth - back > 0.5f;
         Thumb!.Parent!.Object.IsOn = isNeeded;
         if (!isNeeded) return;

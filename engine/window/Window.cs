@@ -51,6 +51,7 @@ public static unsafe class Window
         if (IsOpen) return;
         SDL_SetAppMetadata(title, null, ProgramName);
         if (unseen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"); // text fields show what an input method is working on
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure("There is no display");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -131,11 +132,18 @@ public static unsafe class Window
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 Screen.IsStale = true;
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when WantsWholeScreen(in e.key):
+                SDL_SetWindowFullscreen(s_window, (SDL_GetWindowFlags(s_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+                break;
             default:
                 WindowInput.Take(in e);
                 break;
         }
     }
+
+    /// <summary>The keys that games in a window have for it.</summary>
+    static bool WantsWholeScreen(in SDL_KeyboardEvent e) =>
+        !e.repeat && (e.key == SDL_Keycode.SDLK_F11 || e.key == SDL_Keycode.SDLK_RETURN && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
 
     /// <summary>Draws the frame where the player sees it. False when nobody would.</summary>
     internal static bool Show()

@@ -61,13 +61,40 @@ public class ScreenTests
         key.ButtonList[^1].IsInteractable = false;
         Press();
         Assert.Equal("new", pressed);
+    }
 
-        static void Press()
-        {
-            Keys.Press(Key.Escape);
-            GameLoop.Step(0.02f);
-            Keys.Release(Key.Escape);
-            GameLoop.Step(0.02f);
-        }
+    [Fact]
+    public void Escape_taps_what_a_finger_could_reach()
+    {
+        EscapeButton.Listen();
+        var screen = _stage.Show("""
+            <Object Size="1334 750">
+              <Object Name="Menu" Anchor="1 1"><Image/><ClickButton/><EscapeButton IsLast="true"/></Object>
+              <Object Name="Back" Anchor="0 1"><Image/><ClickButton/><EscapeButton/></Object>
+              <Object Name="Over" Fill="-400" On="false"><Image/><ClickButton/><EscapeButton/></Object>
+              <Object Name="Window" Size="600 400" On="false"><Image/></Object>
+            </Object>
+            """);
+        var tapped = "";
+        foreach (var button in screen.GetComponentsBelow<ClickButton>(inactiveToo: true)) button.Clicked.Subscribe(_ => tapped += button.Object.Name[0]);
+        SceneObject Part(string name) => screen.Transform.Find(name)!.Object;
+
+        Press(); // back rather than the menu
+        Part("Over").IsOn = Part("Window").IsOn = true;
+        Press();
+        Part("Over").GetComponent<ClickButton>()!.IsInteractable = false;
+        Press(); // it has to be answered
+        Part("Over").IsOn = Part("Back").IsOn = false;
+        using (Vintrel.Input.InputBlockController.BlockWithUsing()) Press();
+        Press();
+        Assert.Equal("BOM", tapped);
+    }
+
+    static void Press()
+    {
+        Keys.Press(Key.Escape);
+        GameLoop.Step(0.02f);
+        Keys.Release(Key.Escape);
+        GameLoop.Step(0.02f);
     }
 }

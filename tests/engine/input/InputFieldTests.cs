@@ -48,6 +48,17 @@ public class InputFieldTests
     }
 
     [Fact]
+    public void A_double_click_takes_the_whole_word()
+    {
+        _field.Text = "あお そら";
+        Tap(90, 25);
+        Tap(90, 25);
+        Keys.Type("うみ");
+        GameLoop.Step(0.1f);
+        Assert.Equal("あお うみ", _field.Text);
+    }
+
+    [Fact]
     public void A_listener_may_correct_the_text_and_all_end_on_the_last_one()
     {
         _field.Changed.Subscribe(t =>

@@ -69,6 +69,28 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void Its_bar_is_dragged_to_where_the_list_shall_be()
+    {
+        var bar = Stage.Field(_list.Object, "blue", 290, 0, 10, 300).Rect;
+        _list.Thumb = Stage.Field(bar.Object, "white", 0, 0, 10, 90).Rect;
+        Frames(2);
+        Touches.Press(new(295, 280));
+        Frames(1);
+        foreach (var y in new[] { 220, 190 })
+        {
+            Touches.Move(new(295, y));
+            Frames(1);
+        }
+        Assert.Equal(100, Place, 1); // 30 of 300 lead past 100 of 1000; the first move told that it is a drag
+        Touches.Move(new(295, -500));
+        Frames(1);
+        Assert.Equal(700, Place, 1);
+        Touches.Release(new(295, -500));
+        Frames(30);
+        Assert.Equal(700, Place, 1);
+    }
+
+    [Fact]
     public void A_finger_that_rests_before_it_leaves_leaves_the_list_where_it_is()
     {
         Drag(0, 20, 5, letGo: false);

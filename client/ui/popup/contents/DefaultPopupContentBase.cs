@@ -23,6 +23,7 @@ public abstract class DefaultPopupContentBase<TFrame, TContent, TViewModel, TRes
             _ => await PopupFrame.CreateComponentToBottomAreaAsync<ButtonElementNormal>(),
         };
         element.SetText(button.Text);
+        if (taskId == ButtonTaskIdDefault && button.Type == PopupButtonType.Normal) element.Object.AddComponent<EscapeButton>();
         if (taskId != ButtonTaskIdOverride) PopupFrame.AddCloseTask(element.ButtonView.OnClickAsync(button.SE), taskId, onHideAction);
         return element;
     }
