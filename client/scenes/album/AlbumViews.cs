@@ -1,6 +1,7 @@
 using Kelm.Core.AssetLoader;
 using Kelm.Sound;
 using Kelm.UIParts.Button;
+using Kelm.UIParts.King;
 
 namespace Kelm.Scene.Album;
 
@@ -53,20 +54,25 @@ public sealed class AlbumCharaStoryView : Component
     readonly Image _backgroundImage = null!;
     readonly AlbumCharaStoryChapterCarouselView _carouselView = null!;
     readonly AlbumStageListView _stageListView = null!;
+    readonly KingImageView _kingImageView = null!;
 
     public void Initialize(AlbumCharaStoryViewModel viewModel)
     {
         _backgroundImage.AssetLoadAndSetSprite(new("Background/bg_adv_00_0002_00"));
         _stageListView.Initialize(default);
         _carouselView.Initialize();
-        _carouselView.SelectedData.Subscribe(chapter => _stageListView.Show(chapter?.StageList)).RegisterTo(DestroyToken);
+        _carouselView.SelectedData.Subscribe(chapter =>
+        {
+            _stageListView.Show(chapter?.StageList);
+            if (chapter != null) _kingImageView.UpdateView(chapter.KingMaster);
+        }).RegisterTo(DestroyToken);
         _carouselView.UpdateData(viewModel.ChapterList, viewModel.InitIndex);
     }
 }
 
 public sealed class AlbumEventStoryView : Component
 {
-    readonly Image _backgroundImage = null!;
+    readonly Image _backgroundImage = null!, _logoImage = null!;
     readonly AlbumEventStoryChapterCarouselView _carouselView = null!;
     readonly AlbumStageListView _stageListView = null!;
 
@@ -80,6 +86,7 @@ public sealed class AlbumEventStoryView : Component
         {
             if (chapter == null) return;
             _stageListView.Show(chapter.StageList);
+            _logoImage.AssetLoadAndSetSprite(chapter.EventMaster.LogoAssetPath);
             _backgroundImage.AssetLoadAndSetSprite(new(chapter.EventMaster.AlbumBackgroundPath), isSetTransparent: false);
         }).RegisterTo(DestroyToken);
         _carouselView.UpdateData(viewModel.ChapterList, viewModel.InitIndex);

@@ -7,6 +7,8 @@ public static class QuestSelectStrings
 {
     public static readonly MasterString OpenConditionTitle = "確認";
     public static readonly MasterString AreaOpenCondition = "ハードクエストは\nメインストーリー 1-1\nをクリアすると開放されます。";
+    public static readonly MasterString AreaStageOpenCondition = "{0}クリアで開放";
+    public static readonly MasterString AreaFirstChapter = "ハードは{0}章から";
     public static readonly MasterString MaterialOpenCondition = "物資収集は\nメインストーリー 1-2\nをクリアすると開放されます。";
     public static readonly MasterString RuinsOpenCondition = "迷宮探索は\nメインストーリー２章４話\nを読破すると開放されます。";
     public static readonly MasterString KingOpenCondition = "キャラクタークエストは\nストーリーが実装されているキャラクターの\n信頼度を１にすると開放されます。";

@@ -13,7 +13,7 @@ public sealed class RewardReceivedView : Component
     const float LargeCardScale = 0.87f;
     const float LargeItemScale = 1.35f;
     const int LargeCardCount = 3;
-    const int LargeItemCount = 5;
+    const int LargeItemCount = 5; // they stand in one row
 
     readonly ManagedCanvasHolder _canvasHolder = null!;
     readonly AnimationClipPlayer _headerAnimation = null!;
@@ -30,7 +30,7 @@ public sealed class RewardReceivedView : Component
     readonly Vector2 _rewardsPosition;
     readonly float _rewardsScale = 1;
     readonly UiRect _cardRow = null!;
-    readonly UiRect _itemGrid = null!;
+    readonly GridLayout _itemGrid = null!;
 
     readonly RichLabel? _eventRankingText;
     readonly CanvasGroup? _rewardLineUp, _rewardLineDown;
@@ -78,7 +78,8 @@ public sealed class RewardReceivedView : Component
             HideAll();
             for (var i = 0; i < page.Length; i++) places[i].SetData(page[i]);
             _cardRow.LocalScale = Vector3.One * (page.Length > LargeCardCount ? SmallCardScale : LargeCardScale);
-            _itemGrid.LocalScale = Vector3.One * (page.Length > LargeItemCount ? 1 : LargeItemScale);
+            _itemGrid.Rect.LocalScale = Vector3.One * (page.Length > LargeItemCount ? 1 : LargeItemScale);
+            _itemGrid.Columns = page.Length > LargeItemCount ? (page.Length + 1) / 2 : LargeItemCount; // no item stands alone in the second row
             SE.RewardReceive.Play(1, false, 0.01f);
             await Wait.All(places.Take(page.Length).Select((place, i) => AppearAsync(place, i, ct)).ToArray());
             _next.IsOn = true;

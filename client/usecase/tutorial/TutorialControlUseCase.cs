@@ -96,7 +96,7 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
     {
         AttributionEventSenderHolder.SendEvent(AttributionEventType.TutorialComplete, "");
         using var touches = InputBlockController.BlockWithUsing();
-        await PresenterLoader.OpenTransitAsync(); // a login takes from the old screen what it shows
+        if (!PresenterLoader.IsCovered) await PresenterLoader.OpenTransitAsync(); // a login takes from the old screen what it shows
         try
         {
             await UserLoginUseCaseFactory.Create().LoginAsync();

@@ -265,6 +265,16 @@ def backstage():
 H['backstage'] = backstage()
 
 
+def wings():
+    """The stage just before a play: four lights are on, and beyond it shows where the journey goes. Hence without a wall."""
+    b = ''.join(beam(x, x, 640, 190, y=-30, o=0.62) for x in (217, 517, 817, 1117))
+    b += planks(556, '#8A4F36', '#6B3A28', '#D08A52') + ''.join(E(x, 612, 150, 26, 'url(#lamp)', k='opacity=".7"') for x in (217, 517, 817, 1117))
+    return b + wing(w=66) + pelmet(y=76, drop=50) + lamps(708)
+
+
+H['wings'] = wings()
+
+
 def dressing():
     """The long mirror bar with its lamps."""
     b = bg('#45203C') + stripes('#4C2543') + E(667, 330, 860, 380, 'url(#lamp)', k='opacity=".3"')

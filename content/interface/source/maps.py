@@ -183,8 +183,11 @@ def board():
     low = ((-1290, 440, ORCHARD, 1), (-830, 450, PALM, 1.7), (-330, 450, TENT, 1), (180, 460, BEACON, 1.1), (700, 450, ORCHARD, 1.1), (1260, 460, TENT, 1.1))
     small = ((-1370, -226, ROCK, 0.7), (-545, -232, PALM, 0.8), (305, -232, ROCK, 0.8), (1125, -228, PALM, 0.8), (-570, 400, PALM, 1), (960, 390, ROCK, 1), (-60, 410, ROCK, 0.9))
     b += ''.join(isle(x, y, *i, k=k) for x, y, i, k in far + near + low + small)
-    b += compass(1560, 420, 1.1) + whale(-970, -226, 0.62) + whale(430, 400, 0.9)
+    b += isle(1600, 430, *PALM, k=1.4) + whale(-970, -226, 0.62) + whale(430, 400, 0.9)
     b += ship(-130, -226, 0.4, verm, white, saff) + ship(-1060, 390, 0.5, plum, white, teal, -1) + ship(725, -226, 0.4, teal, white, verm, -1)
+    # Beyond the first and the last stage the sea goes on, but not empty.
+    b += compass(1180, -6, 1.5) + ship(905, 66, 1.05, verm, white, saff) + whale(1455, 96, 1.05) + ship(1650, -60, 0.7, teal, white, verm, -1)
+    b += ship(-1010, 40, 0.9, teal, white, saff) + whale(-1330, 60, 0.95)
     clouds = (
         (-1660, -370, 0.8),
         (-970, -390, 0.66),

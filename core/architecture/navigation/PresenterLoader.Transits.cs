@@ -14,6 +14,9 @@ public static partial class PresenterLoader
     public static void AddTransit<TTransit>(Func<Type?, Type?, bool> condition) where TTransit : ITransitPresenter =>
         transitDataList.Add((condition, typeof(TTransit)));
 
+    /// <summary>The screen is covered, and stays so until the next one is open.</summary>
+    public static bool IsCovered => _openedTransit != null;
+
     /// <summary>Covers the screen while a module comes or goes.</summary>
     public static async Task OpenTransitAsync()
     {

@@ -1,4 +1,5 @@
 using Kelm.Core.Utils;
+using Kelm.Scene.QuestSelect.Model;
 
 namespace Kelm.Scene.QuestSelect.ViewModel;
 
@@ -39,6 +40,14 @@ public sealed class QuestSelectChapterListItemViewModel(
     /// <summary>The share of stars that the player has; less than 0 when there are none to be had.</summary>
     public float MainStarRate { get; } = StarRateOf(mainStages);
     public float AreaStarRate { get; } = StarRateOf(areaStages);
+
+    /// <summary>What opens the hard stages of this chapter; without any, the first chapter that has some.</summary>
+    public string AreaOpenCondition => areaStages.Length > 0
+        ? QuestSelectStrings.AreaStageOpenCondition.Format(string.Join("・", areaStages[0].Master.GetOpenConditions()
+            .Select(static condition => QuestSelectSceneLoadModel.FindStage(condition.RequiredQuestStageType, condition.RequiredQuestStageId))
+            .Select(static stage => $"{(stage is AreaQuestStageMaster ? QuestSelectStrings.QuestStageTypeNameArea : "")}"
+                + $"{stage?.GetChapter()?.ChapterNumber}-{stage?.GetStageNumber()}")))
+        : QuestSelectStrings.AreaFirstChapter.Format(AreaQuestStageMaster.Table.All.Min(static stage => stage.GetChapter()?.ChapterNumber));
 
     /// <summary>It looks locked until the end of the chapter before has been celebrated.</summary>
     public ReactiveValue<bool> IsTemporaryLock { get; } = new();

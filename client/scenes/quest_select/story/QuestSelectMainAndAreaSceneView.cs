@@ -21,7 +21,7 @@ public sealed class QuestSelectMainAndAreaSceneView : Component
     readonly ButtonView _changeChapterButtonView = null!;
     readonly TabButtonListView _partTabButtonListView = null!, _tabButtonListView = null!;
     readonly CountryIconView _countryIconView = null!;
-    readonly RichLabel _chapterNumberText = null!;
+    readonly RichLabel _chapterNumberText = null!, _areaOpenConditionText = null!;
     readonly Image _noonMapImage = null!, _nightMapImage = null!;
     readonly QuestSelectStageCarouselView _stageCarouselView = null!;
     readonly QuestSelectStageVignetteIconView _vignetteViewBase = null!;
@@ -138,6 +138,7 @@ public sealed class QuestSelectMainAndAreaSceneView : Component
         if (!hasNight) _tabButtonListView.TabIndex.Set(MainTab);
         _tabButtonListView.SetText(AreaTab,
             chapter?.AreaStages.Length > 0 ? QuestSelectStrings.QuestStageTypeNameArea : QuestSelectStrings.QuestStageTabNameBar);
+        _areaOpenConditionText.Transform.Parent!.Object.IsOn = !hasNight;
         if (chapter == null)
         {
             _viewModel.IsShowChapterList.Set(true);
@@ -146,6 +147,7 @@ public sealed class QuestSelectMainAndAreaSceneView : Component
         _countryIconView.UpdateView(chapter.Master.Country);
         _chapterNumberText.Text = (chapter.Master.ChapterNumber == 0 ? QuestSelectStrings.Prologue : QuestSelectStrings.ChapterNameText)
             .Format(chapter.Master.ChapterNumber, chapter.Master.ChapterName);
+        _areaOpenConditionText.Text = chapter.AreaOpenCondition;
         SetStageCarousel(null);
     }
 

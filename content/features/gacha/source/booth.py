@@ -7,6 +7,7 @@ sys.path.insert(0, os.path.join(here, '../../../interface/source'))
 import paper
 from stage import *
 from backgrounds import KING
+from signs import words
 
 paper.ROOT = os.path.join(here, '..')
 WALL, WALL2, GOLD = '#2C2552', '#312A5B', 'url(#foil)'
@@ -47,6 +48,9 @@ def booth():
     b += P(f'M{L-20} {U-20}H{R+20}V112H{L-20}Z', '#1A1537', 3) + P(f'M{L-20} 107H{R+20}V112H{L-20}Z', saff, None)
     b += P(f'M{L-20} -26H{R+20}V-20H{L-20}Z', saff, None)
     b += ''.join(lace(x, -74, 34, 12, '#2C2552', None, 1) + star(x, -74, 17, saff, 0, 0.5) for x in range(-133, R, 160))
+    # On high screens there is room for a sign between the header and the purse.
+    b += ''.join(C(x, 24, 7, '#FFD98A', None, 'opacity=".25"') + C(x, 24, 3.6, '#FFF0B8', 0) for x in range(L + 21, R, 32) if abs(x - 667) > 190)
+    b += words('ガチャ', 667, 24, 46, '#FFE9B0', verm, 9, 1) + ''.join(star(667 + s * 150, 24, 17, saff, 1) for s in (-1, 1))
     return b + counter()
 
 

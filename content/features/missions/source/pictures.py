@@ -7,6 +7,7 @@ here = os.path.dirname(os.path.abspath(__file__))
 sys.path.insert(0, os.path.join(here, '../../../interface/source'))
 import paper
 from stage import *
+from halls import on, pencil, roll
 from lettering import outline
 
 paper.ROOT = os.path.join(here, '..')
@@ -73,7 +74,14 @@ def lesson():
     b += P('M400 92H624V116H400Z', '#4A4658', 2) + P('M400 92H624V97H400Z', '#6E6A80', None)
     stone = P(cut(150, 96, 18, -75, -48), '#33304A', 2) + E(0, 6, 54, 28, '#15131F') + E(-14, -2, 22, 8, '#4E4A6A')
     brush = P('M-7 -150H7L5 60H-5Z', '#B5793E', 1) + P('M-7 -150H7V-138H-7Z', verm, None) + P('M-6 60H6Q14 92 0 126Q-14 92 -6 60Z', '#15131F', 0)
-    return b + G(stone, 1250, 676, 0.94) + G(brush, 1128, 700, 0.86, r=68)
+    b += G(stone, 1250, 676, 0.94) + G(brush, 1128, 700, 0.86, r=68)
+    # What else lies on the desk is seen on wider and higher screens.
+    book = lambda x, y, c, r: G(P('M-72 -92H72V92H-72Z', c, 3) + P('M-72 -92H-52V92H-72Z', mix(c, '#000000', 0.25), None) + P('M-30 -58H52V-10H-30Z', cream, 0) + star(11, 42, 20, saff, 0), x, y, r=r)
+    tea = C(0, 0, 62, cream, 2) + C(0, 0, 42, '#E4D3B4', 'cut') + C(0, 0, 37, '#8FA85A', None) + E(-10, -12, 14, 8, '#A9BF74')
+    b += book(-112, 250, verm, -7) + book(-96, 300, '#2F6E7A', 9) + on('letter', -104, 520, 2, -12) + on('crown', -112, 690, 1.7, 8)
+    b += G(tea, 1446, 210) + on('sugar-stars', 1440, 390, 1.7, 6) + roll(1372, 566, 210, -7) + on('feather', 1452, 690, 2.3, 20)
+    b += roll(160, 14, 250, 3, '#DDF1FA', blue) + pencil(560, 22, -4, teal) + on('letter', 880, 12, 1.7, 8) + on('thread', 1090, 18, 1.5, 30)
+    return b + pencil(150, 806, 4, verm) + on('paper', 480, 812, 1.7, -8) + roll(640, 812, 240, -2) + on('medal-gold', 1010, 816, 1.5, -8) + on('scissors', 1200, 812, 1.7, 64)
 
 
 def morning():
