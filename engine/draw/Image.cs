@@ -11,7 +11,6 @@ public class Image : Graphic
     Sprite? _sprite;
     float _fillAmount = 1;
     FillFrom _fillFrom;
-    bool _isMirrored;
 
     public Sprite? Sprite
     {
@@ -32,20 +31,13 @@ public class Image : Graphic
         set { _fillFrom = value; Redraw(); }
     }
 
-    /// <summary>Left and right change places.</summary>
-    public bool IsMirrored
-    {
-        get => _isMirrored;
-        set { _isMirrored = value; Redraw(); }
-    }
-
     /// <summary>Gives the rectangle the size in which the sprite was drawn.</summary>
     public void FitSprite()
     {
         if (Sprite is { } sprite) Rect.Size = sprite.WidgetSize;
     }
 
-    private protected override (SKImage, SKRect)? PlainPicture => IsMirrored || _fillAmount < 1 ? null : Sprite?.Plain;
+    private protected override (SKImage, SKRect)? PlainPicture => _fillAmount < 1 ? null : Sprite?.Plain;
 
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)
     {
@@ -55,11 +47,6 @@ public class Image : Graphic
         {
             canvas.Save();
             canvas.ClipRect(Filled(size), SKClipOperation.Intersect, true);
-        }
-        if (IsMirrored)
-        {
-            canvas.Translate(size.X, 0);
-            canvas.Scale(-1, 1);
         }
         if (Sprite is { } sprite) sprite.Paint(canvas, size, PictureBrush(alpha));
         else canvas.DrawRect(0, 0, size.X, size.Y, PlainBrush(alpha));

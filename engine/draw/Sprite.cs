@@ -47,7 +47,7 @@ public sealed class Sprite : Asset
     public Vector2 Pivot => _entry.Pivot;
 
     /// <summary>Pixels for one unit of the field.</summary>
-    public float PixelsPerUnit { get; init; } = 100;
+    public const float PixelsPerUnit = 100;
 
     /// <summary>What it covers in the field, seen from its pivot.</summary>
     internal Area AreaInField => new(-Size * Pivot / PixelsPerUnit, Size / PixelsPerUnit);

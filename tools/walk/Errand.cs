@@ -53,9 +53,6 @@ public sealed class Errand(IWalkedGame game)
         _last = target;
         _steps.Enqueue(target.Path);
         if (_steps.Count > LastSteps) _steps.Dequeue();
-        Touches.Move(target.At);
-        Touches.Press(target.At);
-        await Wait.Seconds(0.05f, unscaled: true);
-        Touches.Release(target.At);
+        await Finger.TapAsync(target.At);
     }
 }

@@ -137,10 +137,7 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
 
     static async Task Touch(Vector2 at, float seconds)
     {
-        Touches.Move(at);
-        Touches.Press(at);
-        await Wait.Seconds(Math.Max(seconds, 0.05), unscaled: true);
-        Touches.Release(at);
+        await Finger.TapAsync(at, seconds);
         await Wait.Frames(2);
     }
 

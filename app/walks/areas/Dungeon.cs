@@ -118,10 +118,7 @@ static class Dungeon
             if ((isPlaying ? new(Screen.Width / 2f, Screen.Height / 2f) : Sight.Find("選択せず進む")) is { } place && !InputBlockController.IsBlocking)
             {
                 still = 0;
-                Touches.Move(place);
-                Touches.Press(place);
-                await Wait.Frames(3);
-                Touches.Release(place);
+                await Finger.TapAsync(place);
             }
             await Wait.NextFrame();
         }

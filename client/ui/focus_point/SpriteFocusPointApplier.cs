@@ -50,7 +50,7 @@ public sealed class SpriteFocusPointApplier : Component
     public void ApplySetting(Sprite sprite, Vector2 point, float scale)
     {
         var size = (_defaultScale ??= Transform.LocalScale) * scale;
-        var way = (SpritePivot - point) * new Vector2(size.X, size.Y) * sprite.Size / sprite.PixelsPerUnit;
+        var way = (SpritePivot - point) * new Vector2(size.X, size.Y) * sprite.Size / Sprite.PixelsPerUnit;
         Transform.LocalPosition = new Vector3(way, 0) + _offsetPoint;
         Transform.LocalScale = size;
     }

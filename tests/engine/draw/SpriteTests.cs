@@ -47,8 +47,6 @@ public class SpriteTests
         image.Sprite = new(sheet, new SpriteEntry("") { Rect = new(1, 1, 2, 1), WholeSize = new(4, 4), Trim = new(2, 0) });
         Assert.Equal("..rg", Across(35, 5, 15, 25, 35));
         Assert.Equal(new Vector2(4, 4), image.Sprite.Size);
-        image.IsMirrored = true;
-        Assert.Equal("gr..", Across(35, 5, 15, 25, 35));
         image.Sprite.Texture.Unload();
         Assert.Equal("....", Across(35, 5, 15, 25, 35));
     }
