@@ -54,8 +54,7 @@ public sealed class AutoBattleConfirmPopup : YesNoPopupContentBase<AutoBattleCon
 
         var count = viewModel.AutoBattleCount;
         _minButton.OnClick().Subscribe(_ => count.Set(1)).RegisterTo(DestroyToken);
-        _minusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value - 1)).RegisterTo(DestroyToken);
-        _plusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value + 1)).RegisterTo(DestroyToken);
+        count.ChooseWith(_minusButton, _plusButton, 1, viewModel.MaxCount, DestroyToken);
         _maxButton.OnClick().Subscribe(_ => count.Set(viewModel.MaxCountWithEnoughStamina)).RegisterTo(DestroyToken);
         _musicListButton.OnClick().Subscribe(_ => ChooseMusicAsync().Forget()).RegisterTo(DestroyToken);
         _musicListButtonText.Text = GetMusicListButtonText();
@@ -91,8 +90,6 @@ public sealed class AutoBattleConfirmPopup : YesNoPopupContentBase<AutoBattleCon
         var (isEnough, hasPlays) = (_viewModel.IsEnoughStamina, !_viewModel.HasTimesQuest || _viewModel.QuestChallengeTimesRemain > 0);
         _startButton.Object.IsOn = isEnough && hasPlays;
         _recoverButton.Object.IsOn = !isEnough;
-        _minusButton.Interactable = count > 1;
-        _plusButton.Interactable = count < _viewModel.MaxCount;
         if (_viewModel.HasTimesQuest)
         {
             var rest = _viewModel.QuestChallengeTimesRemain;

@@ -38,10 +38,10 @@ public sealed class AbilityBoardPresenter : PopupModulePresenterBase<AbilityBoar
     readonly RichLabel _openedSkillText = null!;
     readonly ButtonView _tapButtonView = null!, _openedSkillTapButtonView = null!;
     readonly AbilityBoardSkillLevelUpAnimationView _skillLevelUpView = null!;
+    readonly CompositeDisposable _disposable = [];
     Tween? _sequence;
     bool _isCloseStatusView;
     AbilityBoardPresenterLogic _logic = null!;
-    readonly CompositeDisposable _disposable = [];
 
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
 

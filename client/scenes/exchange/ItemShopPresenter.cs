@@ -31,9 +31,9 @@ public sealed class ItemShopPresenter : PopupModulePresenterBase<ItemShopPresent
 
     /// <summary>From the paints to the cards that they are for.</summary>
     readonly ButtonView _trainingCardButton = null!;
+    readonly CompositeDisposable _disposables = [];
     ItemShopLogic _logic = null!;
     GlobalUISettingModel _setting = new();
-    readonly CompositeDisposable _disposables = [];
 
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
     protected override CanvasSortOrder BottomCanvasSortOrder => _view.SortOrder;

@@ -20,9 +20,9 @@ public sealed class ItemShopSceneView : Component
 
     /// <summary>Who keeps the stall, and what it looks like.</summary>
     readonly Dictionary<ItemTradeViewType, SceneObject> _stalls = [];
+    readonly CompositeDisposable _disposables = [];
     OrderedComponentPool<ItemShopTradeRewardListView>? _pool;
     ItemShopSceneViewModel _viewModel = null!;
-    readonly CompositeDisposable _disposables = [];
 
     public CanvasSortOrder SortOrder => _canvasHolder.CanvasSortOrder.Value;
     public Observable<ItemShopPaintItemGroupViewModel> OnTradePaintItem => _paintItemView.OnTradePaintItem;
@@ -63,9 +63,7 @@ public sealed class ItemShopSceneView : Component
 
     async Task<List<ItemShopTradeRewardListView>> FillShelvesAsync()
     {
-        _tradeRewardListView.Object.IsOn = false;
-        _pool ??= new(_tradeRewardListView, _tradeRewardListContent);
-        _pool.ReturnAll();
+        _tradeRewardListView.ReturnClones(ref _pool, _tradeRewardListContent);
         var lists = new List<ItemShopTradeRewardListView>();
         foreach (var tab in _viewModel.TradeRewardViewModels.Values)
         {

@@ -27,8 +27,8 @@ public sealed partial class MissionPassSceneView : Component
     readonly ButtonView _chargeButton = null!, _buyPremiumPassButtonView = null!;
     readonly ButtonView _rewardAllReceiveButtonView = null!, _missionAllReceiveButtonView = null!;
     readonly ButtonView _infoButtonView = null!;
-    MissionPassSceneViewModel _viewModel = null!;
     readonly CompositeDisposable _disposable = [];
+    MissionPassSceneViewModel _viewModel = null!;
 
     public CanvasSortOrder SortOrder => _canvasHolder.CanvasSortOrder.Value;
 

@@ -28,8 +28,7 @@ public sealed class MissionListItemView : ListItemViewAnimation<MissionData, Mis
     public override void UpdateData(MissionData data)
     {
         _missionDataView.UpdateData(data, Context.MissionDataContext);
-        _rewards ??= new(_rewardInfoView);
-        _rewards.ReturnAll();
+        _rewardInfoView.ReturnClones(ref _rewards);
         foreach (var reward in MissionMaster.Get(data.MissionMasterId).MissionRewards)
             _rewards.Get().UpdateView(new(reward.ToRewardData(), forceShowOnlyNum: true));
         _remainingTimeTextView.UpdateText(data.EndAt);

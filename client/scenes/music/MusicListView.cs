@@ -58,9 +58,7 @@ public sealed class MusicListItemView : Component
     {
         _titleText.Text = master.MusicName;
         _timeText.Text = $@"{TimeSpan.FromSeconds(master.MusicSeconds):mm\:ss}";
-        _kingImageView.Object.IsOn = false;
-        _kings ??= new(_kingImageView);
-        _kings.ReturnAll();
+        _kingImageView.ReturnClones(ref _kings);
         foreach (var id in master.SingerCharacterIds) _kings.Get().UpdateView(KingMaster.Get(id));
         PlayKingImageAnimation();
     }

@@ -24,8 +24,7 @@ public sealed class PanelMissionSceneView : Component
     {
         _panelCountImage.Color = _panelCountColors[viewModel.Master.Order % _panelCountColors.Length];
         _panelCountText.Text = PanelMissionStrings.PanelCount.Format(viewModel.Master.Order, viewModel.TotalPanelNum);
-        _items ??= new(_listItemViewBase);
-        _items.ReturnAll();
+        _listItemViewBase.ReturnClones(ref _items);
         foreach (var mission in viewModel.Missions) _items.Get().UpdateView(mission, context);
         return Task.WhenAll(
             _titleImage.AssetLoadAndSetSpriteAsync(new(viewModel.TitleImagePath)),

@@ -19,8 +19,8 @@ public sealed class TradePiecePresenter : PopupModulePresenterBase<TradePiecePre
 {
     [Module] readonly GlobalModulesPresenter _globalModules = null!;
     readonly TradePieceSceneView _view = null!;
-    [Live] TradePieceLogic _logic = null!;
     readonly CompositeDisposable _disposable = [];
+    [Live] TradePieceLogic _logic = null!;
 
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
 

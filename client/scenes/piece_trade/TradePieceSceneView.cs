@@ -35,10 +35,10 @@ public sealed class TradePieceSceneView : Component
     readonly RichLabel _allSelectedButtonText = null!;
     readonly SortFilterButtons _sortFilterButtons = null!;
     readonly CompositeDisposable _listItemViewDisposable = [];
+    readonly CompositeDisposable _disposable = [];
     [Live] TradePieceSceneViewModel _viewModel = null!;
     OrderedComponentPool<TradePieceListItemView>? _listItemPool;
     OrderedComponentPool<ExchangeTradePieceItemView>? _pieceItemPool;
-    readonly CompositeDisposable _disposable = [];
 
     public Observable<Unit> OnItemShop => _itemShopButton.OnClick();
     public Observable<Unit> OnTrade => _tradeButton.OnClick();
@@ -61,9 +61,7 @@ public sealed class TradePieceSceneView : Component
     {
         _listItemViewDisposable.Clear();
         _viewModel.ResetSelectedViewModels();
-        _listItemView.Object.IsOn = false;
-        _listItemPool ??= new(_listItemView, _listItemViewContent.Transform);
-        _listItemPool.ReturnAll();
+        _listItemView.ReturnClones(ref _listItemPool, _listItemViewContent.Transform);
         foreach (var item in _viewModel.DataList.Value)
         {
             var view = _listItemPool.Get();
@@ -108,9 +106,7 @@ public sealed class TradePieceSceneView : Component
 
     void ShowBottles()
     {
-        _pieceItemView.Object.IsOn = false;
-        _pieceItemPool ??= new(_pieceItemView, _pieceItemViewContent);
-        _pieceItemPool.ReturnAll();
+        _pieceItemView.ReturnClones(ref _pieceItemPool, _pieceItemViewContent);
         foreach (var bottle in _viewModel.PieceItemViewModels) _pieceItemPool.Get().InitializeAsync(bottle).Forget();
     }
 

@@ -23,8 +23,8 @@ public sealed class ShopSceneView : Component
     readonly ShopMissionPassView _missionPassView = null!;
     readonly ButtonView _specifiedCommercialButton = null!, _paymentServicesButton = null!;
     readonly ShopItemListView _shopItemListView = null!;
-    OrderedComponentPool<ShopProductItemListView>? _pool;
     readonly CompositeDisposable _disposable = [];
+    OrderedComponentPool<ShopProductItemListView>? _pool;
     ShopSceneViewModel _viewModel = null!;
     bool _isFirstInit;
 
@@ -80,9 +80,7 @@ public sealed class ShopSceneView : Component
 
     async Task<List<ShopProductItemListView>> ShowProductsAsync()
     {
-        _productItemListView.Object.IsOn = false;
-        _pool ??= new(_productItemListView, _productItemListContent);
-        _pool.ReturnAll();
+        _productItemListView.ReturnClones(ref _pool, _productItemListContent);
         var lists = new List<ShopProductItemListView>();
         foreach (var tab in _viewModel.ProductList.Where(static tab => tab.CategoryType is not (ShopCategoryType.MissionPass or ShopCategoryType.Item)))
         {

@@ -12,9 +12,7 @@ public sealed class EquipmentOptionStatusView : Component
 
     public void UpdateView(IEnumerable<EquipmentOptionMaster?> masters)
     {
-        _lotteryStatusItemView.Object.IsOn = false;
-        _pool ??= new(_lotteryStatusItemView);
-        _pool.ReturnAll();
+        _lotteryStatusItemView.ReturnClones(ref _pool);
         foreach (var master in masters) _pool.Get().UpdateView(new(master));
     }
 

@@ -22,8 +22,8 @@ public sealed class ExchangeTradeInfoView : Component
     readonly Image _itemImage = null!;
     readonly SceneObject _exchange = null!;
     readonly ButtonView _exchangeButton = null!;
-    ExchangeTradeInfoViewModel? _viewModel;
     readonly CompositeDisposable _disposables = [];
+    ExchangeTradeInfoViewModel? _viewModel;
 
     public void UpdateView(ExchangeTradeInfoViewModel viewModel)
     {

@@ -11,8 +11,8 @@ public sealed class ExchangeTradeView : Component
     readonly ExchangeTradeInfoView _infoView = null!;
     readonly Transform _infos = null!;
     readonly ButtonView _rightHelpButton = null!, _leftHelpButton = null!;
-    OrderedComponentPool<ExchangeTradeInfoView>? _pool;
     readonly CompositeDisposable _disposables = [];
+    OrderedComponentPool<ExchangeTradeInfoView>? _pool;
 
     public void UpdateView(ExchangeTradeViewModel viewModel)
     {
@@ -20,9 +20,7 @@ public sealed class ExchangeTradeView : Component
         var hasHelp = viewModel is { HasData: true, HasHelp: true };
         _rightHelpButton.Object.IsOn = hasHelp && viewModel.TipsViewSide == TipsViewSide.Right;
         _leftHelpButton.Object.IsOn = hasHelp && viewModel.TipsViewSide == TipsViewSide.Left;
-        _infoView.Object.IsOn = false;
-        _pool ??= new(_infoView, _infos);
-        _pool.ReturnAll();
+        _infoView.ReturnClones(ref _pool, _infos);
         foreach (var info in viewModel.InfoViewModels) _pool.Get().UpdateView(info);
         if (!viewModel.HasHelp) return;
         _rightHelpButton.OnClick().Merge(_leftHelpButton.OnClick())

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Kelm.Core.Utility;
 
 /// <summary>
@@ -17,3 +19,14 @@ public class OrderedComponentPool<T>(
         onGet ?? (static x => x.Object.IsOn = true),
         onReturn ?? (static x => x.Object.IsOn = false))
     where T : Component;
+
+public static class OrderedComponentPoolExtensions
+{
+    /// <summary>Takes back all clones of a template, to hand them out anew. The template itself is not seen. Its pool is made at first use.</summary>
+    public static void ReturnClones<T>(this T template, [NotNull] ref OrderedComponentPool<T>? pool, Transform? container = null) where T : Component
+    {
+        template.Object.IsOn = false;
+        pool ??= new(template, container);
+        pool.ReturnAll();
+    }
+}

@@ -18,7 +18,8 @@ public abstract class AbilityBoardOpenConfirmViewBase<T> : Component where T : A
     /// <summary>True when the player has decided to open them.</summary>
     public async Task<bool> ShowAsync(T viewModel)
     {
-        ShowRows(ref _needItemPool, _panelOpenNeedItemView, viewModel.ItemList);
+        _panelOpenNeedItemView.ReturnClones(ref _needItemPool);
+        foreach (var item in viewModel.ItemList) _needItemPool.Get().UpdateData(item);
         _decideButton.Interactable = viewModel.IsEnough;
         UpdateView(viewModel);
         _completionSource = new();
@@ -31,21 +32,12 @@ public abstract class AbilityBoardOpenConfirmViewBase<T> : Component where T : A
 
     protected abstract void UpdateView(T viewModel);
 
-    protected static void ShowRows(ref OrderedComponentPool<AbilityBoardPanelOpenNeedItemView>? pool, AbilityBoardPanelOpenNeedItemView template,
-        AbilityBoardPanelOpenNeedItemViewModel[] items)
-    {
-        pool ??= new(template);
-        pool.ReturnAll();
-        foreach (var item in items) pool.Get().UpdateData(item);
-    }
-
     protected override void OnCreated()
     {
         SE.AbilityBoardUnlockButton.PreloadAsync().Forget();
         _canvasHolder.UpdateOrder(CanvasSortOrder.OverTheGlobalMenu);
         _cancelButton.OnClick(SE.Cancel).Subscribe(_ => _completionSource?.TrySetResult(false)).RegisterTo(DestroyToken);
         _decideButton.OnClick(SE.AbilityBoardUnlockButton).Subscribe(_ => _completionSource?.TrySetResult(true)).RegisterTo(DestroyToken);
-        _panelOpenNeedItemView.Object.IsOn = false;
         Object.IsOn = false;
     }
 }

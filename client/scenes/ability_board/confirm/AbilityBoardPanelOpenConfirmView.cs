@@ -62,9 +62,7 @@ public sealed class AbilityBoardPanelOpenConfirmView : AbilityBoardOpenConfirmVi
     void ShowChosenPanels(AbilityBoardCardPanelMaster[] panels)
     {
         const float largest = 64, gap = 4;
-        _chosenPanel.Object.IsOn = false;
-        _chosenPanelPool ??= new(_chosenPanel);
-        _chosenPanelPool.ReturnAll();
+        _chosenPanel.ReturnClones(ref _chosenPanelPool);
         var size = Math.Min(largest, _chosenPanels.Size.X / panels.Length - gap);
         foreach (var panel in panels)
         {

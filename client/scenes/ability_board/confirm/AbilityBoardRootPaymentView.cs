@@ -12,14 +12,14 @@ public abstract class AbilityBoardRootPaymentView : AbilityBoardOpenConfirmViewB
     readonly TabButtonListView _tabButtonListView = null!;
     readonly SceneObject _arrows = null!;
     readonly ButtonView _nextButton = null!, _prevButton = null!;
-    OrderedComponentPool<AbilityBoardPanelOpenNeedItemView>? _artSuppliesPool;
     readonly CompositeDisposable _disposables = [];
+    OrderedComponentPool<AbilityBoardPanelOpenNeedItemView>? _artSuppliesPool;
 
     protected override void UpdateView(AbilityBoardRootOpenConfirmViewModel viewModel)
     {
         _disposables.Clear();
-        _artSuppliesItemView.Object.IsOn = false;
-        ShowRows(ref _artSuppliesPool, _artSuppliesItemView, viewModel.ArtSuppliesItemList);
+        _artSuppliesItemView.ReturnClones(ref _artSuppliesPool);
+        foreach (var item in viewModel.ArtSuppliesItemList) _artSuppliesPool.Get().UpdateData(item);
         var tabIndex = _tabButtonListView.TabIndex;
         tabIndex.Set(ItemTab);
         var hasArtSupplies = viewModel.ArtSuppliesItemList.Length > 0;

@@ -18,8 +18,7 @@ public sealed class CreditListView : Component
     /// <summary>Empties the list.</summary>
     public void Initialize()
     {
-        _listItemView.Object.IsOn = false;
-        (_pool ??= new(_listItemView)).ReturnAll();
+        _listItemView.ReturnClones(ref _pool);
         _last = null;
     }
 

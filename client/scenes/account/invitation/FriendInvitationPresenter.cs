@@ -16,8 +16,8 @@ public sealed class FriendInvitationPresenter : PopupModulePresenterBase<FriendI
     readonly FriendInvitationSceneView _sceneView = null!;
     readonly FriendInvitationSerialCodeView _serialCodeView = null!;
     readonly FriendInvitationSNSLinkView _twitterLinkView = null!, _lineLinkView = null!;
-    [Live] FriendInvitationSerialCodeViewModel _serialCodeViewModel = null!;
     readonly CompositeDisposable _disposables = [];
+    [Live] FriendInvitationSerialCodeViewModel _serialCodeViewModel = null!;
 
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
 

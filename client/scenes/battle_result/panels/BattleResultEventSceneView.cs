@@ -20,8 +20,6 @@ namespace Kelm.Scene.BattleResult.View;
 /// <summary>An event's points count up, bring their rewards, and may wake its boss.</summary>
 public sealed class BattleResultEventSceneView : BattleResultPhaseViewBase
 {
-    const float Delay = 0.5f, Duration = 1;
-
     readonly QuestStageInfoViewBase _stageInfoView = null!;
     readonly RewardIconView _rewardPointRewardIconView = null!;
     readonly RichLabel _gotRewardPointHeaderText = null!, _gotRewardPointValueText = null!;
@@ -64,7 +62,7 @@ public sealed class BattleResultEventSceneView : BattleResultPhaseViewBase
     {
         await base.ShowAsync();
         if (_eventResultViewModel.RewardPointEventResource == null) return;
-        using (InputBlockController.BlockWithUsing()) await PlayEventRewardPointAnimationAsync(DestroyToken);
+        using (InputBlockController.BlockWithUsing()) await PlayEventRewardPointAnimationAsync();
         if (_eventResultViewModel.EventRewardList.Count > 0)
             await RewardReceivedPresenter.ShowModuleAsync(new(_eventResultViewModel.EventRewardList, BattleResultStrings.EventRewardReceiveHeader));
         if (_eventResultViewModel.ShowRewardCompletePopup) await EventRewardCompletePopup.ShowAsync(new(_eventResultViewModel.EventMaster!.Id));
@@ -83,19 +81,17 @@ public sealed class BattleResultEventSceneView : BattleResultPhaseViewBase
             ? NextSceneName.None : NextSceneName.QuestSelect;
     }
 
-    async Task PlayEventRewardPointAnimationAsync(CancellationToken ct)
+    Task PlayEventRewardPointAnimationAsync()
     {
         ShowPoints(0);
         _plusAnimationRewardPointText.Object.IsOn = true;
-        await Wait.Seconds(Delay, ct);
-        SE.ResultGaugeUp.Play();
-        await Tween.Between(0L, (long)_eventResultViewModel.GotEventRewardPoint, Duration, ShowPoints).LinkTo(Object).AsTask(ct);
+        return CountUp.PlayAsync(this, _eventResultViewModel.GotEventRewardPoint, ShowPoints);
     }
 
     /// <param name="added">How many of the new points have gone over to the sum.</param>
-    void ShowPoints(long added)
+    void ShowPoints(ulong added)
     {
-        var (gained, sum) = ((long)_eventResultViewModel.GotEventRewardPoint, (long)_eventResultViewModel.CumulativeEventRewardPoint);
+        var (gained, sum) = (_eventResultViewModel.GotEventRewardPoint, _eventResultViewModel.CumulativeEventRewardPoint);
         _plusAnimationRewardPointText.Text = BattleResultStrings.PlusEventRewardPoint.Format(gained - added);
         _cumulativeRewardPointValueText.Text = BattleResultStrings.CumulativeEventRewardPoint.Format(sum - gained + added);
     }

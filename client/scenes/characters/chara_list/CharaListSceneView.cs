@@ -11,8 +11,8 @@ public sealed class CharaListSceneView : Component
     readonly ManagedCanvasHolder _canvasHolder = null!;
     readonly CharaListCarouselView _carouselView = null!;
     readonly SortFilterButtons _sortFilterButtons = null!;
-    CharaListSceneViewModel _viewModel = null!;
     readonly CompositeDisposable _disposables = [];
+    CharaListSceneViewModel _viewModel = null!;
 
     public Task InitializeAsync(CharaListSceneViewModel viewModel)
     {

@@ -9,8 +9,8 @@ namespace Kelm.Scene.SelectCard;
 public sealed class SelectCardListView : VerticalGridListManager<SelectCardListItemView, SelectCardListItemViewModel, SelectCardListViewModel>
 {
     readonly SortFilterButtons? _sortFilterButtons;
-    SelectCardListViewModel _viewModel = null!;
     readonly CompositeDisposable _disposables = [];
+    SelectCardListViewModel _viewModel = null!;
 
     public Task InitializeAsync(SelectCardListViewModel viewModel)
     {

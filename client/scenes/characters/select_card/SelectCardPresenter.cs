@@ -26,8 +26,8 @@ public sealed class SelectCardPresenter : PopupModulePresenterBase<SelectCardPre
     [Module] readonly GlobalModulesPresenter _globalModules = null!;
     readonly SelectCardSceneView _view = null!;
     readonly CardUpgradeReadyView _cardUpgradeReadyView = null!;
-    SelectCardSceneViewModel _viewModel = null!;
     readonly CompositeDisposable _disposables = [];
+    SelectCardSceneViewModel _viewModel = null!;
 
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
 

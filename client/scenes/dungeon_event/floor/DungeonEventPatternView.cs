@@ -51,9 +51,7 @@ public sealed class DungeonEventPatternView : Component
 
     public Task InitializePanelAsync()
     {
-        _panelViewBase.Object.IsOn = false;
-        _panelViewPool ??= new(_panelViewBase);
-        _panelViewPool.ReturnAll();
+        _panelViewBase.ReturnClones(ref _panelViewPool);
         var length = 0f;
         foreach (var viewModel in _viewModel.PanelViewModels)
         {
@@ -74,9 +72,7 @@ public sealed class DungeonEventPatternView : Component
 
     public Task InitializeRoadAsync()
     {
-        _roadViewBase.Object.IsOn = false;
-        _roadViewPool ??= new(_roadViewBase);
-        _roadViewPool.ReturnAll();
+        _roadViewBase.ReturnClones(ref _roadViewPool);
         foreach (var road in _viewModel.RoadViewModels) _roadViewPool.Get().Initialize(road);
         return Task.CompletedTask;
     }

@@ -31,10 +31,8 @@ public sealed class DungeonDisableCharaListPopup : DefaultPopupContentBase<Dunge
     public override async Task InitializeAsync(DungeonDataModel dataModel)
     {
         PopupFrame.SetTitle(DungeonDisableCharaListPopupStrings.PopupTitle);
-        _baseView.Object.IsOn = false;
         await AddButtonAsync(PopupButtonData.Close);
-        _pool ??= new(_baseView);
-        _pool.ReturnAll();
+        _baseView.ReturnClones(ref _pool);
 
         var invalid = Array.FindAll(dataModel.PartyState.Value?.KingStateList ?? [], static state => state.IsInvalid);
         var hasItem = UnitEditPopupPresenterLogic.HasTensionUpItem;

@@ -32,9 +32,7 @@ public sealed class DungeonDisableCharaRecoverPopup : DefaultPopupContentBase<Du
         PopupFrame.SetOutSideInteractable(false);
         _kingIconView.UpdateView(king);
         _confirmText.Text = DungeonDisableCharaRecoverPopupStrings.ConfirmText.Format(king.CharacterName);
-        _baseView.Object.IsOn = false;
-        _pool ??= new(_baseView);
-        _pool.ReturnAll();
+        _baseView.ReturnClones(ref _pool);
         var owned = UserItemUseCaseFactory.Create();
         foreach (var offering in DungeonItemRecoveryMaster.Table.All)
             Show(offering, owned.GetOrDefault(offering.ItemId) ?? new() { ItemMasterId = offering.ItemId });

@@ -21,9 +21,7 @@ public sealed class DungeonEventBuffListPopup : DefaultPopupContentBase<DungeonE
     public override async Task InitializeAsync(DungeonBuffDataModel[] buffs)
     {
         PopupFrame.SetTitle(DungeonEventBuffListPopupStrings.PopupTitle);
-        _pool ??= new(_buffView);
-        _pool.ReturnAll();
-        _buffView.Object.IsOn = false;
+        _buffView.ReturnClones(ref _pool);
         foreach (var buff in buffs) _pool.Get().UpdateView(buff, isActive: false);
         _empty.IsOn = buffs.Length == 0;
         await AddButtonAsync(PopupButtonData.Close);

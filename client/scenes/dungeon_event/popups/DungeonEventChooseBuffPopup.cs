@@ -58,9 +58,7 @@ public sealed class DungeonEventChooseBuffPopup : DefaultPopupContentBase<Dungeo
         _logic = logic;
         PopupFrame.SetTitle(DungeonEventChooseBuffPopupStrings.PopupTitle);
         PopupFrame.SetOutSideInteractable(false);
-        _pool ??= new(_buffView);
-        _pool.ReturnAll();
-        _buffView.Object.IsOn = false;
+        _buffView.ReturnClones(ref _pool);
         foreach (var buff in logic.ChoosingBuffs) Show(buff, _pool.Get());
         await AddButtonAsync(PopupButtonData.Close, (int)TaskType.Close);
         await AddButtonAsync(PopupButtonData.Normal(DungeonEventChooseBuffPopupStrings.ButtonTextUnChoose, SE.Cancel), (int)TaskType.Cancel);

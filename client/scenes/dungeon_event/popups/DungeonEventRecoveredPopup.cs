@@ -67,9 +67,7 @@ public sealed class DungeonEventRecoveredPopup : DefaultPopupContentBase<Dungeon
 
     void ShowKings(DungeonEventRecoveredPopupViewModel viewModel)
     {
-        _cardImageView.Object.IsOn = false;
-        _pool ??= new(_cardImageView);
-        _pool.ReturnAll();
+        _cardImageView.ReturnClones(ref _pool);
         foreach (var id in viewModel.RecoveredKingIds) _pool.Get().UpdateView(KingMaster.Get(id).DefaultCard, CardImageMode.Default);
         _recoveredTensionText.Text = viewModel.TensionRecoveredText;
     }

@@ -20,8 +20,8 @@ public sealed class SelectEquipmentListView :
 {
     readonly SortFilterButtons _sortFilterButtons = null!;
     readonly SelectEquipmentSlotListView _selectEquipmentSlotListView = null!;
-    SelectEquipmentListViewModel _viewModel = null!;
     readonly CompositeDisposable _disposables = [];
+    SelectEquipmentListViewModel _viewModel = null!;
 
     public Observable<UserEquipmentDataModel> OnSelect => _viewModel.OnSelect;
 

@@ -47,9 +47,7 @@ public sealed class EquipmentLotteryView : Component
     {
         _disposables.Clear();
         _emptyView.IsOn = viewModel.ItemList.Length == 0;
-        _lotteryItemListItemView.Object.IsOn = false;
-        _pool ??= new(_lotteryItemListItemView);
-        _pool.ReturnAll();
+        _lotteryItemListItemView.ReturnClones(ref _pool);
         foreach (var item in viewModel.ItemList)
         {
             var row = _pool.Get();

@@ -39,8 +39,7 @@ public sealed class EventTradeCountSelectPopup
         _tradeItemRewardIcon.UpdateView(viewModel.EventTradeMaster.ToRewardData());
 
         var count = viewModel.Count;
-        _minusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value - 1)).RegisterTo(DestroyToken);
-        _plusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value + 1)).RegisterTo(DestroyToken);
+        count.ChooseWith(_minusButton, _plusButton, viewModel.MinCount, viewModel.MaxCount, DestroyToken);
         _minButton.OnClick().Subscribe(_ => count.Set(viewModel.MinCount)).RegisterTo(DestroyToken);
         _maxButton.OnClick().Subscribe(_ => count.Set(viewModel.MaxCount)).RegisterTo(DestroyToken);
 
@@ -52,8 +51,8 @@ public sealed class EventTradeCountSelectPopup
             _tradeCountText.Text = EventTradeCountSelectPopupStrings.TradeCountText.Format(value);
             _eventResourceConsumeCount.Text = EventTradeCountSelectPopupStrings.ResourceConsumeCountText.Format(value * offer.NeedResourceNum);
             _tradeItemGetText.Text = EventTradeCountSelectPopupStrings.TradeItemGetText.Format(value * offer.RewardNum);
-            _minusButton.Interactable = _minButton.Interactable = viewModel.MinCount < value;
-            _plusButton.Interactable = _maxButton.Interactable = value < viewModel.MaxCount;
+            _minButton.Interactable = viewModel.MinCount < value;
+            _maxButton.Interactable = value < viewModel.MaxCount;
             trade.ButtonView.Interactable = value != 0;
         }).RegisterTo(DestroyToken);
     }

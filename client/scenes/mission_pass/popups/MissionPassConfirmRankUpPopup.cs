@@ -87,12 +87,10 @@ public sealed class MissionPassConfirmRankUpPopup : DefaultPopupContentBase<Miss
         var count = viewModel.RankUpCount;
         count.Subscribe(chosen =>
         {
-            buy.Interactable = _minusButton.Interactable = chosen != 0;
-            _plusButton.Interactable = viewModel.CurrentRank + chosen < viewModel.MaxRank;
+            buy.Interactable = chosen != 0;
             Show(viewModel);
         }).RegisterTo(DestroyToken);
-        _minusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value - 1)).RegisterTo(DestroyToken);
-        _plusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value + 1)).RegisterTo(DestroyToken);
+        count.ChooseWith(_minusButton, _plusButton, 0, viewModel.MaxRank - Math.Min(viewModel.CurrentRank, viewModel.MaxRank), DestroyToken);
     }
 
     void Show(MissionPassConfirmRankUpPopupViewModel viewModel)

@@ -35,8 +35,7 @@ public sealed class RecoveryQuestCountPopup : DefaultPopupContentBase<RecoveryQu
     {
         PopupFrame.SetTitle(RecoveryQuestCountPopupStrings.Title);
         var count = viewModel.Count;
-        _minusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value - 1)).RegisterTo(DestroyToken);
-        _plusButton.OnLongHoldRepeatAndClick.Subscribe(_ => count.Set(count.Value + 1)).RegisterTo(DestroyToken);
+        count.ChooseWith(_minusButton, _plusButton, 1, viewModel.RemainCount, DestroyToken);
 
         await AddButtonAsync(PopupButtonData.Cancel);
         var ok = await AddButtonAsync(PopupButtonData.Yes);
@@ -57,8 +56,6 @@ public sealed class RecoveryQuestCountPopup : DefaultPopupContentBase<RecoveryQu
     void Refresh(RecoveryQuestCountPopupViewModel viewModel)
     {
         var count = viewModel.Count.Value;
-        _minusButton.Interactable = count > 1;
-        _plusButton.Interactable = count < viewModel.RemainCount;
         _afterText.Text = RecoveryQuestCountPopupStrings.TimesRemainCurrentAndMax
             .Format(viewModel.TimesRemainCount + viewModel.RecoveryAmount, viewModel.TimesLimitCount);
         _buyText.Text = RecoveryQuestCountPopupStrings.Buy.Format(viewModel.RecoveryAmount);

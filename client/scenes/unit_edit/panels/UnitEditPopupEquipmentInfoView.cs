@@ -18,9 +18,9 @@ public sealed class UnitEditPopupEquipmentInfoView : Component
     readonly UnitEditPopupEquipmentInfoItemView[] _infoItemViews = null!;
     readonly UnitEditPopupStatusInfoView _statusInfoView = null!;
     readonly Subject<(EditUnitFrameDataModel Frame, int Index)> _onSelectEquipment = new();
+    readonly CompositeDisposable _disposable = [];
     EditUnitFrameDataModel? _dataModel;
     UserEquipmentDataModel[]? _availableEquipments;
-    readonly CompositeDisposable _disposable = [];
 
     public Observable<(EditUnitFrameDataModel Frame, int Index)> OnSelectEquipment => _onSelectEquipment;
 
@@ -69,8 +69,8 @@ public sealed class UnitEditPopupEquipmentInfoItemView : Component
     readonly ButtonView _emptyButtonView = null!;
     readonly BadgeViewBase _badge = null!;
     readonly Image _slotIconImage = null!;
-    UnitEditPopupEquipmentInfoItemViewModel _viewModel = null!;
     readonly CompositeDisposable _disposable = [];
+    UnitEditPopupEquipmentInfoItemViewModel _viewModel = null!;
 
     public void UpdateView(UnitEditPopupEquipmentInfoItemViewModel viewModel, int index)
     {

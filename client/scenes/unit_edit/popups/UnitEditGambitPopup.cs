@@ -31,8 +31,8 @@ public sealed class UnitEditGambitPopup : DefaultPopupContentBase<UnitEditGambit
     readonly SceneObject[] _carImageObjs = null!;
     readonly TabButtonListView _tabButtonListView = null!;
     readonly SceneObject _noneSetKingObj = null!;
-    UnitEditGambitPopupViewModel[] _viewModels = null!;
     readonly CompositeDisposable _dispose = [];
+    UnitEditGambitPopupViewModel[] _viewModels = null!;
 
     public override async Task InitializeAsync(UnitEditGambitPopupViewModel[] viewModels)
     {
@@ -97,8 +97,8 @@ public sealed class UnitEditGambitPopupItemView : Component
     readonly SceneObject _toggleButton = null!, _randomView = null!;
     readonly ButtonAndTextView _buttonBase = null!;
     readonly Subject<BattleFilterTargetTeam> _onSelectGambit = new();
-    OrderedComponentPool<ButtonAndTextView>? _buttonPool;
     readonly CompositeDisposable _dispose = [];
+    OrderedComponentPool<ButtonAndTextView>? _buttonPool;
 
     public KingActionIndex ActionIndex => _actionIndex;
 
@@ -113,8 +113,7 @@ public sealed class UnitEditGambitPopupItemView : Component
         _toggleButton.IsOn = !isNormalAttack;
         _randomView.IsOn = viewModel.Teams.Length == 0;
         _dispose.Clear();
-        _buttonPool ??= new(_buttonBase);
-        _buttonPool.ReturnAll();
+        _buttonBase.ReturnClones(ref _buttonPool);
         foreach (var team in viewModel.Teams)
         {
             var button = _buttonPool.Get();
@@ -124,7 +123,6 @@ public sealed class UnitEditGambitPopupItemView : Component
                 .Subscribe(config => button.Text = UnitEditGambitPopupStrings.GambitName.Format(GambitMaster.Get(config.GambitId).Name)).AddTo(_dispose);
             button.OnClick().Subscribe(_ => _onSelectGambit.OnNext(team)).AddTo(_dispose);
         }
-        _buttonBase.Object.IsOn = false;
     }
 
     protected override void OnDestroyed() => _dispose.Dispose();

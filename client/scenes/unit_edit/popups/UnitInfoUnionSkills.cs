@@ -40,9 +40,7 @@ public sealed class UnionSkillListItemView : ListItemViewAnimation<UnionSkillMas
     {
         _nameText.Text = UnitInfoPopupStrings.LabelSkillName.Format(data.SkillName);
         _descriptionText.Text = UnitInfoPopupStrings.DescriptionText.Format(data.Description);
-        _kingImageView.Object.IsOn = false;
-        _members ??= new(_kingImageView, _kingImageViewListContent);
-        _members.ReturnAll();
+        _kingImageView.ReturnClones(ref _members, _kingImageViewListContent);
         foreach (var member in data.Kings) _members.Get().UpdateView(KingMaster.Get(member.KingId));
     }
 }

@@ -42,10 +42,10 @@ public sealed class UnitEditPopupCharaFrameView : Component
 
     readonly Subject<EditUnitFrameDataModel> _onSelect = new(), _onChangeCharaMode = new(), _onOpenInfo = new(), _onChangeView = new();
     readonly Subject<(EditUnitFrameDataModel Frame, int Index)> _onSelectSubCard = new(), _onSelectEquipment = new();
+    readonly CompositeDisposable _disposable = [];
     UnitEditPopupCarouselItemViewModel _viewModel = null!;
     EditUnitFrameDataModel _dataModel = null!;
     uint _shownCardId;
-    readonly CompositeDisposable _disposable = [];
     [Live] Tween? _sequence;
 
     public Observable<EditUnitFrameDataModel> OnSelect => _onSelect;

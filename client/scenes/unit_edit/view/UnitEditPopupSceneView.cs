@@ -35,8 +35,8 @@ public sealed class UnitEditPopupSceneView : Component
     readonly Subject<EditUnitFrameDataModel> _onChangeCharaMode = new();
     readonly Subject<EditUnitFrameDataModel> _onOpenCharacterView = new();
     readonly Subject<UserShield> _onSelectShield = new();
-    UnitEditPopupPresenterLogic _logic = null!;
     readonly CompositeDisposable _disposable = [], _flavorDisposable = [];
+    UnitEditPopupPresenterLogic _logic = null!;
 
     public CanvasSortOrder SortOrder => _canvasHolder.CanvasSortOrder.Value;
 

@@ -11,9 +11,7 @@ public sealed class GlobalMenuBannerListView : Component
 
     public void UpdateView(IEnumerable<BannerViewModel> banners)
     {
-        _bannerView.Object.IsOn = false;
-        _pool ??= new(_bannerView);
-        _pool.ReturnAll();
+        _bannerView.ReturnClones(ref _pool);
         foreach (var banner in banners) _pool.Get().UpdateView(banner);
         Object.IsOn = _pool.GetActiveObjects().Any();
     }

@@ -9,8 +9,6 @@ namespace Kelm.Scene.EventStrongBossResult;
 /// <summary>Beside the boss one sheet after another: the scores, the ranking, and the event's points with what they bring.</summary>
 public sealed class EventStrongBossResultPhaseView : Component
 {
-    const float CountUpDelay = 0.5f, CountUpDuration = 1;
-
     readonly EventStrongBossResultEnemyView _enemyView = null!;
     readonly EventStrongBossResultInfoScoreView _scoreView = null!;
     readonly EventStrongBossResultInfoRankingView _rankingView = null!;
@@ -75,10 +73,7 @@ public sealed class EventStrongBossResultPhaseView : Component
     {
         text.Text = format.Format(before);
         if (before >= after) return;
-        await Wait.Seconds(CountUpDelay, owner.DestroyToken);
-        SE.ResultGaugeUp.Play();
-        await Tween.Between(0L, (long)(after - before), CountUpDuration, added => text.Text = format.Format(before + (ulong)added))
-            .LinkTo(owner).AsTask(owner.DestroyToken);
+        await CountUp.PlayAsync(owner, after - before, added => text.Text = format.Format(before + added));
         onFinish?.Invoke();
     }
 }
