@@ -1,8 +1,8 @@
 namespace Walking;
 
 /// <summary>
-/// Somebody who doesn't know the game and touches whatever takes it: taps, holds and drags, now and then the same thing twice in one
-/// moment, or while the screen is still changing. He finds where a player gets stuck.
+/// Somebody who doesn't know the game and touches whatever takes it: taps, holds, drags and turns the wheel, now and then the same thing
+/// twice in one moment, or while the screen is still changing. Sometimes he presses Escape. He finds where a player gets stuck.
 /// </summary>
 sealed class Wanderer(IWalkedGame game)
 {
@@ -15,7 +15,7 @@ sealed class Wanderer(IWalkedGame game)
     /// <summary>What leads home from anywhere, the best first.</summary>
     static readonly string[] s_waysHome =
     [
-        "閉じる", "キャンセル", "いいえ", "CloseButton", "HomeButton", "ホーム", "リタイア", "スキップ", "クエスト選択", "つぎへ", "BackButton", "TapStart", "OK", "はい",
+        "閉じる", "キャンセル", "いいえ", "CloseButton", "HomeButton", "ホーム", "リタイア", "スキップ", "クエスト選択", "つぎへ", "BackButton", "TapStart", "OK", "はい", "MenuButton",
     ];
 
     /// <summary>
@@ -29,14 +29,16 @@ sealed class Wanderer(IWalkedGame game)
     double _freeSince = Time.UnscaledNow;
 
     /// <summary>The home screen's own buttons can be touched.</summary>
-    bool IsAtHome => !game.IsBusy && Sight.IsOpen("MyPage") && Sight.Touchables().Any(static x => x.Path.EndsWith("QuestButtonView", StringComparison.Ordinal));
+    bool IsAtHome => !game.IsBusy && Sight.IsOpen("MyPage") && Sight.Touchables().Any(static x => x.Path.StartsWith("MyPage/", StringComparison.Ordinal));
 
     public async Task WanderAsync(int touches)
     {
         foreach (var message in s_meant) game.Errors.Allow(message);
         try
         {
-            for (var i = 0; i < touches; i++) await StepAsync(ChooseNewest());
+            for (var i = 0; i < touches; i++)
+                if (_chance.Next(15) == 0) await PressEscapeAsync();
+                else await StepAsync(ChooseNewest());
             for (var i = 0; !IsAtHome; i++)
             {
                 if (i == WayHome) throw new Flaw("the way home wasn't found");
@@ -75,21 +77,40 @@ sealed class Wanderer(IWalkedGame game)
             return;
         }
         _touched[target.Path] = _touched.GetValueOrDefault(target.Path) + 1;
-        var manner = isCareful ? 0 : _chance.Next(20);
-        _steps.Enqueue($"{Time.UnscaledNow:0.0} {(manner < 14 ? "tap" : manner < 16 ? "tap twice" : manner < 18 ? "hold" : "drag")} {target.Path}");
-        if (_steps.Count > LastSteps) _steps.Dequeue();
+        var manner = isCareful ? 0 : _chance.Next(21);
+        var deed = manner < 14 ? "tap" : manner < 16 ? "tap twice" : manner < 18 ? "hold" : manner < 20 ? "drag" : "wheel";
+        Remember($"{deed} {target.Path}");
         Touches.Move(target.At);
-        Touches.Press(target.At);
-        await Wait.Seconds(manner is 16 or 17 ? 0.8f : 0.05f, unscaled: true);
-        if (manner >= 18) await DragAsync(target.At);
-        else Touches.Release(target.At);
-        if (manner is 14 or 15)
-        {
-            Touches.Press(target.At);
-            await Wait.NextFrame();
-            Touches.Release(target.At);
-        }
+        if (manner == 20) Touches.Wheel(target.At, new(0, _chance.Next(-3, 4)));
+        else await TouchAsync(target.At, manner);
         await Wait.Seconds(isCareful ? 0.4f : _chance.Next(4) switch { 0 => 0.02f, 1 => 0.2f, _ => 0.7f }, unscaled: true);
+    }
+
+    async Task TouchAsync(Vector2 at, int manner)
+    {
+        Touches.Press(at);
+        await Wait.Seconds(manner is 16 or 17 ? 0.8f : 0.05f, unscaled: true);
+        if (manner >= 18) await DragAsync(at);
+        else Touches.Release(at);
+        if (manner is not (14 or 15)) return;
+        Touches.Press(at);
+        await Wait.NextFrame();
+        Touches.Release(at);
+    }
+
+    async Task PressEscapeAsync()
+    {
+        Remember("Escape");
+        Keys.Press(Key.Escape);
+        await Wait.Seconds(0.05f, unscaled: true);
+        Keys.Release(Key.Escape);
+        await Wait.Seconds(_chance.Next(2) * 0.7f, unscaled: true);
+    }
+
+    void Remember(string step)
+    {
+        _steps.Enqueue($"{Time.UnscaledNow:0.0} {step}");
+        if (_steps.Count > LastSteps) _steps.Dequeue();
     }
 
     async Task DragAsync(Vector2 from)

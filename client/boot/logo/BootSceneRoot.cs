@@ -48,7 +48,7 @@ public sealed class BootSceneRoot : Component
         }
         _curtain.Play();
         await _canvasGroup.FadeTo(0, 0.8f).With(Ease.InCubic);
-        await Scenes.UnloadAsync(Object.Scene!);
+        if (this) await Scenes.UnloadAsync(Object.Scene!); // the game may have begun anew meanwhile
     }
 
     /// <summary>Damaged saves are replaced by their last copy. Without one the player begins anew, if he wants to.</summary>

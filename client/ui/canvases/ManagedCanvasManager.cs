@@ -58,9 +58,14 @@ public sealed class ManagedCanvasManager
     /// The same for a screen that has just been opened: header and menu lead from any screen to any other, but each has a fixed
     /// layer, and one that was there before must not lie over the new one, not even when the menu that hides it now has closed.
     /// </summary>
-    public static IDisposable HideScreensOver(ManagedCanvasHolder screen) => s_instance.Cover(data =>
-        data.SortOrder > (int)screen.CanvasSortOrder.Value && data.SortOrder < (int)CanvasSortOrder.GlobalMenu
-            && data.Canvas!.Object.Scene != screen.Object.Scene);
+    public static IDisposable HideScreensOver(ManagedCanvasHolder screen)
+    {
+        var layer = screen.CanvasSortOrder.Value;
+        var covers = s_instance.Cover(data =>
+            data.SortOrder > (int)layer && data.SortOrder < (int)CanvasSortOrder.GlobalMenu && data.Canvas!.Object.Scene != screen.Object.Scene);
+        // The screen before may have switched off all that lies below itself, and so the new one too.
+        return s_instance._hideCanvasSetting.Current.Value > layer ? new CompositeDisposable(covers, CreateHideScope(CanvasSortOrder.Default)) : covers;
+    }
 
     /// <summary>An effect on all that lies below a layer. Of several the one with the highest layer is in force.</summary>
     public static IDisposable CreatePostEffectScope(CanvasSortOrder target, IPostEffectRendererGetter getter) =>

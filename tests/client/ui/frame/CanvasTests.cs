@@ -37,6 +37,16 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_is_seen_whatever_the_one_before_has_hidden()
+    {
+        Canvas[] all = [Add(30), Add(49), Add(51)];
+        using var before = ManagedCanvasManager.CreateHideScope(CanvasSortOrder.Shop);
+        Assert.Equal("51", Shown(all));
+        using (ManagedCanvasManager.HideScreensOver(all[1].GetComponent<ManagedCanvasHolder>()!)) Assert.Equal("30 49 51", Shown(all));
+        Assert.Equal("51", Shown(all));
+    }
+
+    [Fact]
     public void An_effect_lies_on_everything_below_its_layer_and_on_the_field()
     {
         var cameras = _stage.Modules.CameraManager;
