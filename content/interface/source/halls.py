@@ -5,6 +5,7 @@ from backgrounds import KING, goods
 from items import ITEMS, brass
 from icons import I, S
 from quests import holes, SHINE, coins
+from signs import words
 import heads
 
 H = {}
@@ -54,6 +55,7 @@ def foyer():
     b = bg('#553060') + stripes('#5D376A') + E(667, 260, 820, 330, 'url(#lamp)', k='opacity=".25"')
     b += dado(392, 100, '#43264E', '#381E42', saff) + bulbs(-190, 1524, 86, 40)
     b += P(f'M{L-20} {U-20}H{R+20}V66H{L-20}Z', '#3A1F45', 2) + pelmet(('#8A4A8E', '#7A4080', '#5E3068'), '#2E1838', 11, 44, -46)
+    b += words('本日の演目', 667, 30, 40, '#FFE9B0') + ''.join(star(667 + q * x, 30, r, saff, 0) for q in (-1, 1) for x, r in ((140, 15), (184, 10), (218, 7)))  # on high screens
     b += P(f'M{L-20} 480H{R+20}V{D+20}H{L-20}Z', '#8C4A4A', 2) + P(f'M{L-20} 480H{R+20}V487H{L-20}Z', '#B97060', None)
     X = lambda i, y: 667 + i * (110 + 150 * (y - 487) / (D - 487))
     ys = (487, 530, 594, 690, D + 20)
@@ -259,7 +261,10 @@ def backstage():
     b += P(f'M{L-20} {U-20}H{R+20}V-20H{L-20}Z', '#1D1622', 2) + ''.join(P(f'M{x-16} -22H{x+16}L{x+26} 8H{x-26}Z', '#5A4A5E', 1) + E(x, 10, 22, 6, '#FFE9B0', None) + beam(x, x, 620, 150, y=8, o=0.35) for x in (337, 557, 777, 997))
     b += planks(560, '#7A5240', '#5E3C30', '#A87858')
     b += G(P('M-60 0V-84H60V0Z', '#5E4034', 2) + P('M-66 -92H66V-78H-66ZM-66 -8H66V6H-66Z', '#7A5644', 0) + star(0, -42, 20, saff, 0), -120, 700, 1.2) + roll(1346, 690, 190, -6) + roll(1360, 726, 170, 3, '#DDF1FA', teal)
-    return b
+    # What lies about in front is seen on high screens.
+    chalk = lambda x, y: G(P('M-26 -4H26V4H-26ZM-7 -13H7V13H-7Z', '#C9A98A', None), x, y)
+    b += ''.join(chalk(x, 716) for x in (217, 517, 817, 1117)) + on('crown', 110, 806, 1.8, -10) + on('thread', 384, 826, 1.5, 24) + on('scissors', 666, 822, 1.6, 78)
+    return b + on('feather', 950, 812, 2, 14) + on('paper', 1220, 816, 1.8, -10)
 
 
 H['backstage'] = backstage()

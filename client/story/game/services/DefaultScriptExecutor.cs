@@ -28,7 +28,8 @@ public sealed partial class DefaultScriptExecutor
         if (Is("GAME_GUIDE")) return PlayGameGuideAsync;
         if (Is("INNER_LINK_WAIT")) return static (_, data, ct) => InnerLinkManager.Instance.EvalAsync(data).WaitAsync(ct);
         if (Is("INNER_LINK")) return AtOnce(static data => InnerLinkManager.Instance.Eval(data));
-        if (Is("TUTORIAL_CURTAIN")) return static (_, _, _) => TutorialProgressUseCaseFactory.Create().IsFinished() ? Task.CompletedTask : PresenterLoader.OpenTransitAsync();
+        if (Is("TUTORIAL_CURTAIN")) return static (_, _, _) =>
+            TutorialProgressUseCaseFactory.Create().IsFinished() ? Task.CompletedTask : PresenterLoader.OpenTransitAsync();
         if (Is("TUTORIAL_PROGRESS_TO_"))
         {
             if (TutorialProgress().Match(scriptName) is not { Success: true } match) return null;

@@ -45,7 +45,7 @@ def store():
 
 def counter():
     """The smith's work-bench: it hides where he ends."""
-    s = P(f'M1086 620H{R+20}V{D+20}H1086Z', wood, 3) + P(f'M1078 612H{R+20}V632H1078Z', woodL, 1)
+    s = P(f'M1072 620H{R+20}V{D+20}H1072Z', wood, 3) + P(f'M1064 612H{R+20}V632H1064Z', woodL, 1)
     s += P(''.join(f'M{x} 664h186v150h-186Z' for x in range(1110, R, 214)), '#7A4E34', 'cut') + ''.join(C(x + 93, 736, 10, saff, 1) for x in range(1110, R, 214))
     return s + on('gold-gear', 1126, 590, 1.2) + on('medal-gold', 1304, 588, 1.1, 12)
 
