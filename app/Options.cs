@@ -57,7 +57,8 @@ sealed record Options
                 case "--film": (options.Film, options.Width, options.Height) = (Next(), 1280, 720); break;
                 case "--story": (options.Story, options.IsWatched) = (Next(), true); break;
                 case "--stage":
-                    (options.Stage, options.IsWatched) = (ReadStage(Next()) != null ? words[i] : throw new ArgumentException($"\"{words[i]}\" is no stage."), true);
+                    options.Stage = ReadStage(Next()) != null ? words[i] : throw new ArgumentException($"\"{words[i]}\" is no stage.");
+                    options.IsWatched = true;
                     break;
                 case "--shots": options.Shots = Next(); break;
                 case "--watch": options.IsWatched = true; break;

@@ -49,7 +49,8 @@ public sealed class MasterGenerator : IIncrementalGenerator
 
         source.Append("    }\n    static readonly Entry[] s_tables =\n    [\n");
         foreach (var (name, row) in tables)
-            source.Append($"        new(\"{name}\", static (db, from) => db.{name}Table = new(from.Read<{row}>(\"{name}\")), static db => db.{name}Table, {MasterSource.TableType(name)}.CreateMetaTable),\n");
+            source.Append($"        new(\"{name}\", static (db, from) => db.{name}Table = new(from.Read<{row}>(\"{name}\")), "
+                + $"static db => db.{name}Table, {MasterSource.TableType(name)}.CreateMetaTable),\n");
 
         source.Append("    ];\n}\npartial class MasterRecordResolver\n{\n    static partial void AddFormatters()\n    {\n");
         foreach (var (name, _) in tables)

@@ -53,7 +53,8 @@ static class MasterSource
             {
                 var targetTable = link.Target.Substring(link.Target.LastIndexOfAny(['.', ':']) + 1) + "Table";
                 source.Append($"    {Store}.RangeView<{link.Target}>? {cache};\n")
-                    .Append($"    public {Store}.RangeView<{link.Target}> {link.Name} => {cache} ??= {Store}.MasterDatabase.Loaded.{targetTable}.FindBy{link.TargetColumn}({link.Columns[0]});\n");
+                    .Append($"    public {Store}.RangeView<{link.Target}> {link.Name} => "
+                        + $"{cache} ??= {Store}.MasterDatabase.Loaded.{targetTable}.FindBy{link.TargetColumn}({link.Columns[0]});\n");
             }
             else
                 source.Append($"    {link.Target} {cache};\n")
@@ -63,16 +64,19 @@ static class MasterSource
         }
 
         if (table.HasTerm)
-            source.Append($"    public static {Store}.TermMasterTableWrapper<{type}, {row}, {key.Type}> Table => new({Store}.MasterDatabase.Loaded.{table.Name}Table);\n")
+            source.Append($"    public static {Store}.TermMasterTableWrapper<{type}, {row}, {key.Type}> Table => "
+                + $"new({Store}.MasterDatabase.Loaded.{table.Name}Table);\n")
                 .Append($"    static readonly global::System.Func<{type}, {key.Type}, {row}, {row}> FuncFind = static (table, key, _) => table.Find(key);\n")
-                .Append($"    static readonly global::System.Func<{type}, {key.Type}, {row}, {row}> FuncFindOrDefault = static (table, key, _) => table.FindOrDefault(key);\n")
+                .Append($"    static readonly global::System.Func<{type}, {key.Type}, {row}, {row}> FuncFindOrDefault = "
+                    + "static (table, key, _) => table.FindOrDefault(key);\n")
                 .Append($"    public static {row} Get({key.Type} key) => Table.Find(FuncFind, key);\n")
                 .Append($"    public static {row} GetOrDefault({key.Type} key, {row} @default = null) =>\n")
                 .Append($"        {Store}.MasterDatabase.Current is null ? @default : Table.Find(FuncFindOrDefault, key, @default);\n");
         else
             source.Append($"    public static {type} Table => {Store}.MasterDatabase.Loaded.{table.Name}Table;\n")
                 .Append($"    public static {row} Get({key.Type} key) => Table.Find(key);\n")
-                .Append($"    public static {row} GetOrDefault({key.Type} key, {row} @default = null) => {Store}.MasterDatabase.Current?.{table.Name}Table.FindOrDefault(key) ?? @default;\n");
+                .Append($"    public static {row} GetOrDefault({key.Type} key, {row} @default = null) => "
+                    + $"{Store}.MasterDatabase.Current?.{table.Name}Table.FindOrDefault(key) ?? @default;\n");
         if (!key.IsSingle)
             source.Append($"    public static {row} Get({Parameters(key)}) => Get({Tuple(key)});\n")
                 .Append($"    public static {row} GetOrDefault({Parameters(key)}, {row} @default = null) => GetOrDefault({Tuple(key)}, @default);\n");
@@ -92,7 +96,8 @@ static class MasterSource
             if (!index.IsPrimary)
             {
                 store = "_by" + index.Name;
-                source.Append($"    readonly {Store}.MasterIndex<{row}, {index.Type}> {store} = new(rows, static row => {index.Of("row")}, \"{index.Label}\", isSorted: false);\n")
+                source.Append($"    readonly {Store}.MasterIndex<{row}, {index.Type}> {store} = new(rows, "
+                    + $"static row => {index.Of("row")}, \"{index.Label}\", isSorted: false);\n")
                     .Append($"    public {Store}.RangeView<{row}> SortBy{index.Name} => {store}.All;\n");
             }
             WriteFinders(source, index, row, store);
@@ -112,7 +117,8 @@ static class MasterSource
             .Append($"        [{string.Join(", ", table.Indexes.Select(Describe))}]);\n}}\n");
 
         string Describe(Index index) =>
-            $"new([{string.Join(", ", index.Columns.Select(c => $"\"{c.Name}\""))}], {Word(index.IsPrimary)}, {Word(index.IsUnique)}, {Store}.MasterIndex<{row}, {index.Type}>.Order)";
+            $"new([{string.Join(", ", index.Columns.Select(c => $"\"{c.Name}\""))}], "
+                + $"{Word(index.IsPrimary)}, {Word(index.IsUnique)}, {Store}.MasterIndex<{row}, {index.Type}>.Order)";
     }
 
     static string Word(bool value) => value ? "true" : "false";
@@ -124,7 +130,8 @@ static class MasterSource
         var name = index.Name;
         source.Append($"    public {one} FindBy{name}({index.Type} key) => {store}.{find}(key);\n")
             .Append($"    public {one} FindClosestBy{name}({index.Type} key, bool selectLower = true) => {store}.{closest}(key, selectLower);\n")
-            .Append($"    public {many} FindRangeBy{name}({index.Type} min, {index.Type} max, bool ascendant = true) => {store}.FindRange(min, max, ascendant);\n");
+            .Append($"    public {many} FindRangeBy{name}({index.Type} min, {index.Type} max, bool ascendant = true) => "
+                + $"{store}.FindRange(min, max, ascendant);\n");
         if (index.IsUnique)
             source.Append($"    public bool TryFindBy{name}({index.Type} key, out {row} row) => (row = {store}.FindOrDefault(key)) != null;\n");
         if (index.IsSingle)
@@ -132,7 +139,8 @@ static class MasterSource
 
         source.Append($"    public {one} FindBy{name}({Parameters(index)}) => {store}.{find}({Tuple(index)});\n")
             .Append($"    public {one} FindClosestBy{name}({Parameters(index)}, bool selectLower = true) => {store}.{closest}({Tuple(index)}, selectLower);\n")
-            .Append($"    public {many} FindRangeBy{name}({Parameters(index, "min")}, {Parameters(index, "max")}, bool ascendant = true) => {store}.FindRange({Tuple(index, "min")}, {Tuple(index, "max")}, ascendant);\n");
+            .Append($"    public {many} FindRangeBy{name}({Parameters(index, "min")}, {Parameters(index, "max")}, bool ascendant = true) => "
+                + $"{store}.FindRange({Tuple(index, "min")}, {Tuple(index, "max")}, ascendant);\n");
         if (index.IsUnique)
             source.Append($"    public bool TryFindBy{name}({Parameters(index)}, out {row} row) => TryFindBy{name}({Tuple(index)}, out row);\n");
 
@@ -159,7 +167,9 @@ static class MasterSource
 
         source.Append($"namespace Kelm.Shared.Master\n{{\npublic static partial class TermMasterTableExtensions\n{{\n");
         foreach (var column in columns)
-            source.Append($"    public static TermMasterRangeViewWrapper<{row}> FindBy{column.Name.Trim('_')}(this TermMasterTableWrapper<{TableType(table.Name)}, {row}, {table.Indexes[0].Type}> table, {column.Type} key, bool withEnded = false) =>\n")
+            source.Append($"    public static TermMasterRangeViewWrapper<{row}> FindBy{column.Name.Trim('_')}("
+                + $"this TermMasterTableWrapper<{TableType(table.Name)}, {row}, {table.Indexes[0].Type}> table, {column.Type} key, "
+                + "bool withEnded = false) =>\n")
                 .Append($"        table.FindRange(static (rows, key) => rows.FindBy{column.Name}(key), key, withEnded);\n");
         source.Append("}\n}\n");
     }
@@ -168,9 +178,11 @@ static class MasterSource
     {
         var row = RowType(table);
         source.Append($"sealed class {table.Name}Formatter() : {Store}.MasterFormatter<{row}>({table.Columns.Length})\n{{\n")
-            .Append($"    protected override {row} Read(ref global::MessagePack.MessagePackReader reader, int stored, global::MessagePack.MessagePackSerializerOptions options) => new(\n        ")
+            .Append($"    protected override {row} Read(ref global::MessagePack.MessagePackReader reader, int stored, "
+                + $"global::MessagePack.MessagePackSerializerOptions options) => new(\n        ")
             .Append(string.Join(",\n        ", table.Columns.Select((c, i) => $"stored > {i} ? {Reading(c)} : default")))
-            .Append($");\n    protected override void Write(ref global::MessagePack.MessagePackWriter writer, {row} row, global::MessagePack.MessagePackSerializerOptions options)\n    {{\n");
+            .Append($");\n    protected override void Write(ref global::MessagePack.MessagePackWriter writer, {row} row, "
+                + $"global::MessagePack.MessagePackSerializerOptions options)\n    {{\n");
         foreach (var column in table.Columns)
             source.Append($"        {Writing(column)};\n");
         source.Append("    }\n}\n");

@@ -61,7 +61,8 @@ sealed class MasterTable
 
             var targetColumn = many ? (string)arguments[3].Value! : null;
             if (many)
-                Check(targetIndexes.Any(i => i.Columns[0].Name == targetColumn), $"can't find {name}: {target.Name} has no key or [Index] that begins with {targetColumn}", attribute);
+                Check(targetIndexes.Any(i => i.Columns[0].Name == targetColumn),
+                    $"can't find {name}: {target.Name} has no key or [Index] that begins with {targetColumn}", attribute);
             else if (targetIndexes.Length > 0)
                 Check(targetIndexes[0].Columns.Select(c => c.Type).SequenceEqual(own.Select(c => c?.Type ?? "")),
                     $"can't find {name}: the key of {target.Name} is {targetIndexes[0].Label}", attribute);
@@ -80,7 +81,8 @@ sealed class MasterTable
     public bool HasTerm => Columns.Any(c => c.Name == "StartAt" && c.Kind == Kind.Time) && Columns.Any(c => c.Name == "EndAt" && c.Kind == Kind.Time);
 
     static Column[] ColumnsOf(INamedTypeSymbol row) =>
-        row.InstanceConstructors.FirstOrDefault(c => c.DeclaringSyntaxReferences.Any(s => s.GetSyntax() is Microsoft.CodeAnalysis.CSharp.Syntax.TypeDeclarationSyntax))
+        row.InstanceConstructors.FirstOrDefault(c => c.DeclaringSyntaxReferences.Any(s =>
+            s.GetSyntax() is Microsoft.CodeAnalysis.CSharp.Syntax.TypeDeclarationSyntax))
             ?.Parameters.Select(p => new Column { Name = p.Name, Type = Full(p.Type), Kind = KindOf(p.Type) }).ToArray() ?? [];
 
     static Index[] IndexesOf(INamedTypeSymbol row, Column[] columns)

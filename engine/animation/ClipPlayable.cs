@@ -122,7 +122,8 @@ public sealed class ClipPlayable(AnimationClip clip)
         foreach (var component in root.Components.ToArray())
             if (component.GetType().GetMethods().FirstOrDefault(m => m.Name == name && m.GetParameters().Length == (value == null ? 0 : 1)) is { } method)
             {
-                method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, value == null ? null : [TextValue.Read(method.GetParameters()[0].ParameterType, value)], null);
+                object?[]? values = value == null ? null : [TextValue.Read(method.GetParameters()[0].ParameterType, value)];
+                method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, values, null);
                 return;
             }
         Log.Warning($"A clip on \"{root.Name}\" calls {text}, which none of its components has.", root);

@@ -26,6 +26,8 @@ public sealed class AssetFile(AssetStore store, string path, byte[] bytes)
 /// <summary>How assets of one class are made, from files with these extensions.</summary>
 sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, EngineObject?> Read)
 {
+    const string Pictures = ".png .jpg .jpeg .webp", MissingPicture = "Images/AssetNotFound";
+
     /// <summary>The built-in asset that scene files show instead of a missing one.</summary>
     public string? StandIn { get; init; }
 
@@ -38,14 +40,14 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
         For<SceneObject>(".xml", SceneFiles.Template),
         For<DataAsset>(".xml", SceneFiles.Data),
         For<TextAsset>(".txt .json .csv .bytes", static file => new(file.Bytes)),
-        For<Texture>(".png .jpg .jpeg .webp", static file => Texture.Read(file.Bytes) ?? throw new FormatException("This is no picture."), standIn: "Images/AssetNotFound", bigPart: typeof(Texture)),
+        For<Texture>(Pictures, static file => Texture.Read(file.Bytes) ?? throw new FormatException("This is no picture."), MissingPicture, typeof(Texture)),
         For<Shader>(".sksl", Shader.Read),
         For<Material>(".sksl", static file => file.As<Shader>() is { } shader ? new(shader) : null),
-        For<SpriteAtlas>(".png .jpg .jpeg .webp", SpriteAtlas.Read, bigPart: typeof(Texture)),
+        For<SpriteAtlas>(Pictures, SpriteAtlas.Read, bigPart: typeof(Texture)),
         For<SkeletonData>(".skeleton", SkeletonData.Read, bigPart: typeof(Texture)),
         For<AudioClip>(".wav .ogg", AudioClip.Read, bigPart: typeof(AudioClip)),
         For<AudioMixer>(".mixer", AudioMixer.Read),
-        For<Sprite>(".png .jpg .jpeg .webp", static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, standIn: "Images/AssetNotFound", bigPart: typeof(Texture)),
+        For<Sprite>(Pictures, static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, MissingPicture, typeof(Texture)),
     ];
 
     /// <summary>The reader for a class or its nearest base class.</summary>

@@ -63,8 +63,11 @@ public sealed record SpriteEntry(string Name)
         {
             var word = words[i++];
             string Next() => i < words.Length ? words[i++] : throw new FormatException($"\"{word}\" lacks a value: {line}");
-            float Number() => float.TryParse(Next(), CultureInfo.InvariantCulture, out var n) ? n : throw new FormatException($"\"{words[i - 1]}\" after \"{word}\" is no number: {line}");
+            float Number() => float.TryParse(Next(), CultureInfo.InvariantCulture, out var n)
+                ? n : throw new FormatException($"\"{words[i - 1]}\" after \"{word}\" is no number: {line}");
             Edges Sides() => new(Number(), Number(), Number(), Number());
+            SpriteStretch Way() => Enum.TryParse<SpriteStretch>(Next(), ignoreCase: true, out var way)
+                ? way : throw new FormatException($"\"{words[i - 1]}\" is no way to stretch: {line}");
             entry = word switch
             {
                 "rect" => entry with { Rect = new(Number(), Number(), Number(), Number()) },
@@ -74,7 +77,7 @@ public sealed record SpriteEntry(string Name)
                 "scale" => entry with { Scale = Number() },
                 "margin" => entry with { Margin = Sides() },
                 "slice" => entry with { Slice = Sides() },
-                "stretch" => entry with { Stretch = Enum.TryParse<SpriteStretch>(Next(), ignoreCase: true, out var s) ? s : throw new FormatException($"\"{words[i - 1]}\" is no way to stretch: {line}") },
+                "stretch" => entry with { Stretch = Way() },
                 "padding" => entry with { Padding = Sides() },
                 "window" => entry with { Window = new(Number(), Number(), Number(), Number()) },
                 "text" => entry with { TextColor = Next() },

@@ -25,7 +25,8 @@ public sealed class Camera : Component
             if (!s_isSorted)
             {
                 s_isSorted = true;
-                s_all = [.. s_active.Where(static c => !c._isOverlay).OrderBy(static c => c._depth).SelectMany(static c => c._overlays.Where(static o => o.IsActive).Prepend(c)).Distinct()];
+                s_all = [.. s_active.Where(static c => !c._isOverlay).OrderBy(static c => c._depth)
+                    .SelectMany(static c => c._overlays.Where(static o => o.IsActive).Prepend(c)).Distinct()];
             }
             return s_all;
         }

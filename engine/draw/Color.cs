@@ -23,7 +23,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         text = text.Trim();
         if (text is ['#', .. var digits])
         {
-            if (digits.Length is not (3 or 4 or 6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return false;
+            if (digits.Length is not (3 or 4 or 6 or 8)
+                || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return false;
             var isShort = digits.Length < 6;
             if (digits.Length is 3 or 6) value = isShort ? value << 4 | 0xF : value << 8 | 0xFF;
             float Part(int place) => isShort ? (value >> place * 4 & 0xF) / 15f : (value >> place * 8 & 0xFF) / 255f;

@@ -86,8 +86,10 @@ public sealed class Material : Asset
         {
             var image = name == "_MainTex" ? picture : GetTexture(name)?.Image;
             var rect = name == "_MainTex" ? part : image?.Info.Rect ?? default;
-            var child = image == null ? SKShader.CreateColor(SKColors.Transparent) : image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
-                new SKMatrix(1 / rect.Width, 0, -rect.Left / rect.Width, 0, -1 / rect.Height, rect.Bottom / rect.Height, 0, 0, 1));
+            var child = image == null
+                ? SKShader.CreateColor(SKColors.Transparent)
+                : image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
+                    new SKMatrix(1 / rect.Width, 0, -rect.Left / rect.Width, 0, -1 / rect.Height, rect.Bottom / rect.Height, 0, 0, 1));
             children.Add(child);
             return child;
         }

@@ -126,7 +126,8 @@ static class Painter
     /// <summary>Paints the group aside, and keeps of it what lies under the mask's picture.</summary>
     static void PaintMasked(SKCanvas target, Camera camera, SortingGroup group, SpriteMask mask)
     {
-        if (mask.Sprite?.AreaInField is not { } area || !camera.DrawsLayer(mask.Object.Layer) || !TryToTarget(mask.Transform.ToWorld, area, out var matrix)) return;
+        if (mask.Sprite?.AreaInField is not { } area || !camera.DrawsLayer(mask.Object.Layer)
+            || !TryToTarget(mask.Transform.ToWorld, area, out var matrix)) return;
         var before = target.Save();
         target.SetMatrix(in matrix);
         target.ClipRect(new(0, 0, area.Width, area.Height), SKClipOperation.Intersect, true);

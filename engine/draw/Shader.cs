@@ -26,7 +26,8 @@ public sealed partial class Shader : Asset
         var uniforms = Uniform().Matches(source);
         if (BlendLine().Match(source) is { Success: true } line) Blend = Enum.Parse<Blend>(line.Groups[1].Value);
         Textures = [.. uniforms.Where(static u => u.Groups[1].Value == "shader").Select(static u => u.Groups[3].Value)];
-        Numbers = [.. uniforms.Where(static u => u.Groups[1].Value != "shader").Select(static u => (u.Groups[3].Value, u.Groups[2].Value is [var digit] ? digit - '0' : 1))];
+        Numbers = [.. uniforms.Where(static u => u.Groups[1].Value != "shader")
+            .Select(static u => (u.Groups[3].Value, u.Groups[2].Value is [var digit] ? digit - '0' : 1))];
         WarmUp();
     }
 

@@ -69,7 +69,8 @@ public sealed class Sprite : Asset
 
     /// <summary>The picture and its part, if nothing more than stretching it over a widget is to be done.</summary>
     internal (SKImage, SKRect)? Plain =>
-        _entry is { Stretch: SpriteStretch.Both or SpriteStretch.None, WholeSize: null } && _slices == null && _entry.Margin == default && Texture.Image is { } image ? (image, _part) : null;
+        _entry is { Stretch: SpriteStretch.Both or SpriteStretch.None, WholeSize: null } && _slices == null && _entry.Margin == default
+            && Texture.Image is { } image ? (image, _part) : null;
 
     /// <summary>Finds what lies beside this sprite, by name.</summary>
     internal Func<string, Sprite?>? Neighbour { get; set; }
@@ -138,7 +139,8 @@ public sealed class Sprite : Asset
         if (!(unit > 0)) return;
         var margin = _entry.Margin;
         var (trim, end) = (_entry.Trim, Size - _entry.Trim - new Vector2(_part.Width, _part.Height));
-        var to = new SKRect(trim.X - margin.Left * Scale, trim.Y - margin.Top * Scale, size.X / unit + margin.Right * Scale - end.X, size.Y / unit + margin.Bottom * Scale - end.Y);
+        var to = new SKRect(trim.X - margin.Left * Scale, trim.Y - margin.Top * Scale,
+            size.X / unit + margin.Right * Scale - end.X, size.Y / unit + margin.Bottom * Scale - end.Y);
         if (unit != 1) canvas.Scale(unit);
         canvas.DrawImageLattice(image, _slices!.Value, to, SKFilterMode.Linear, brush);
     }
@@ -148,14 +150,16 @@ public sealed class Sprite : Asset
     {
         var margin = _entry.Margin;
         canvas.Save();
-        canvas.ClipRect(new(-margin.Left * growth, -margin.Top * growth, size.X + margin.Right * growth, size.Y + margin.Bottom * growth), SKClipOperation.Intersect, true);
+        var seen = new SKRect(-margin.Left * growth, -margin.Top * growth, size.X + margin.Right * growth, size.Y + margin.Bottom * growth);
+        canvas.ClipRect(seen, SKClipOperation.Intersect, true);
         PaintWhole(canvas, image, new(growth), (size - WidgetSize * growth) / 2, brush);
         canvas.Restore();
     }
 
     void PaintTiles(SKCanvas canvas, SKImage image, Vector2 size, SKPaint brush)
     {
-        _tiles ??= image.Subset(SKRectI.Round(_part)).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(1 / Scale, 1 / Scale));
+        _tiles ??= image.Subset(SKRectI.Round(_part)).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear),
+            SKMatrix.CreateScale(1 / Scale, 1 / Scale));
         brush.Shader = _tiles;
         canvas.DrawRect(0, 0, size.X, size.Y, brush);
         brush.Shader = null;

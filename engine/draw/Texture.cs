@@ -13,7 +13,8 @@ public class Texture : Asset
     Texture(string name, SKImage image) : this(name) => _image = image;
 
     /// <summary>A transparent picture.</summary>
-    public Texture(int width, int height) : this("", SKImage.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Rgba8888, SKAlphaType.Premul))) { }
+    public Texture(int width, int height)
+        : this("", SKImage.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Rgba8888, SKAlphaType.Premul))) { }
 
     /// <summary>Reads a PNG or JPEG file; none when the bytes are neither.</summary>
     public static Texture? Read(ReadOnlySpan<byte> file, string name = "")

@@ -22,7 +22,8 @@ public static class ClassNames
         problem = found.Length switch
         {
             1 => "",
-            0 => $"There is no {(kind == typeof(Component) ? "component" : kind.Name)} \"{name}\".{Problems.Suggest(name, s_names.Keys.Where(n => Types(n, kind).Any()))}",
+            0 => $"There is no {(kind == typeof(Component) ? "component" : kind.Name)} \"{name}\"."
+                + Problems.Suggest(name, s_names.Keys.Where(n => Types(n, kind).Any())),
             _ => $"\"{name}\" can be {string.Join(" or ", found.Select(Written))}: write more of its name.",
         };
         return found is [var one] ? one : null;

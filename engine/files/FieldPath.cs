@@ -19,7 +19,8 @@ readonly record struct FieldPath(SceneObject Object, Component? Component, strin
         {
             var slash = path.LastIndexOf('/');
             var owners = slash < 0 ? [top] : ObjectPath.FindBelow(top, path[..slash], static _ => true);
-            if (owners is [var owner] && owner.Components.FirstOrDefault(c => c.GetType().Name == path[(slash + 1)..]) is { } component) return new(owner, component, field);
+            if (owners is [var owner] && owner.Components.FirstOrDefault(c => c.GetType().Name == path[(slash + 1)..]) is { } component)
+                return new(owner, component, field);
             problem = $"There is no object \"{path}\" in \"{top.Name}\".";
         }
         return null;
@@ -33,7 +34,8 @@ readonly record struct FieldPath(SceneObject Object, Component? Component, strin
         problem = owners.Length switch
         {
             1 => "",
-            0 => $"Nothing on \"{Object.Name}\" has a field \"{field}\".{Problems.Suggest(field, Object.Components.Where(c => c is not Transform).SelectMany(c => Member.Of(c.GetType()).Keys))}",
+            0 => $"Nothing on \"{Object.Name}\" has a field \"{field}\"."
+                + Problems.Suggest(field, Object.Components.Where(c => c is not Transform).SelectMany(c => Member.Of(c.GetType()).Keys)),
             _ => $"{string.Join(" and ", owners.Select(o => o.GetType().Name))} have a field \"{field}\": write which.",
         };
         return owners is [var owner] ? owner : null;

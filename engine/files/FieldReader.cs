@@ -67,7 +67,8 @@ sealed class FieldReader(Problems problems)
         {
             if (member.Field == null && !member.IsOfEngine) continue;
             var item = Collections.ItemOf(member.Type) ?? member.Type;
-            if (!IsReference(item) || member.Get(component) is not null || element.Attribute(member.Name) != null || element.Element(member.Name) != null) continue;
+            if (!IsReference(item) || member.Get(component) is not null) continue;
+            if (element.Attribute(member.Name) != null || element.Element(member.Name) != null) continue;
 
             var name = ObjectPath.NameFor(member.Name);
             object? found;
@@ -79,7 +80,8 @@ sealed class FieldReader(Problems problems)
             else
             {
                 var fitting = ObjectPath.FindBelow(component.Object, name, o => objects.Contains(o) && Pick(o, item) != null);
-                if (fitting.Count > 1) problems.Add(element, $"{component.GetType().Name}.{member.Name} can be any of {fitting.Count} objects \"{name}\": say which.");
+                if (fitting.Count > 1)
+                    problems.Add(element, $"{component.GetType().Name}.{member.Name} can be any of {fitting.Count} objects \"{name}\": say which.");
                 found = fitting.Count > 0 ? Pick(fitting[0], item)
                     : item.IsAssignableTo(typeof(Component)) && item.Name.Contains(name, StringComparison.Ordinal) ? component.Object.GetComponent(item)
                     : null;
@@ -92,8 +94,9 @@ sealed class FieldReader(Problems problems)
     public void FindMissing(Component component, XElement element)
     {
         foreach (var member in Member.Of(component.GetType()).Values)
-            if (member.Field is { } field && (Collections.ItemOf(member.Type) ?? member.Type) is var type && (IsReference(type) || type.IsAssignableTo(typeof(Asset)))
-                && member.Get(component) is null && new NullabilityInfoContext().Create(field).WriteState == NullabilityState.NotNull
+            if (member.Field is { } field && (Collections.ItemOf(member.Type) ?? member.Type) is var type
+                && (IsReference(type) || type.IsAssignableTo(typeof(Asset))) && member.Get(component) is null
+                && new NullabilityInfoContext().Create(field).WriteState == NullabilityState.NotNull
                 && field.CustomAttributes.All(static a => a.AttributeType.Namespace is "System.Runtime.CompilerServices" or "System.Diagnostics"))
                 problems.Add(element, $"{component.GetType().Name}.{member.Name} is empty, and nothing below is called \"{ObjectPath.NameFor(member.Name)}\".");
     }
@@ -139,7 +142,9 @@ sealed class FieldReader(Problems problems)
             value = Collections.Make(type, items);
             return true;
         }
-        return IsReference(type) ? ReadReference(type, text, where, at, out value) : Wrong($"A {type.Name} is no text: write it as an element named after the field.");
+        return IsReference(type)
+            ? ReadReference(type, text, where, at, out value)
+            : Wrong($"A {type.Name} is no text: write it as an element named after the field.");
 
         bool Wrong(string problem)
         {

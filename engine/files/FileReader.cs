@@ -52,7 +52,8 @@ sealed class FileReader(Problems problems)
     SceneObject New(XElement element, SceneObject? parent)
     {
         var isWorld = element.Attribute("World") is { } world ? world.Value == "true" : parent is { Transform: not UiRect };
-        var name = element.Attribute("Name")?.Value ?? element.Elements().FirstOrDefault(e => e.Name.LocalName is not ("Object" or "Use"))?.Name.LocalName ?? "Object";
+        var name = element.Attribute("Name")?.Value
+            ?? element.Elements().FirstOrDefault(e => e.Name.LocalName is not ("Object" or "Use"))?.Name.LocalName ?? "Object";
         return SceneObject.Detached(name, ui: !isWorld || element.Element("Canvas") != null);
     }
 
@@ -131,7 +132,8 @@ sealed class FileReader(Problems problems)
     SceneObject? Inside(SceneObject template, string path, XAttribute where)
     {
         var found = ObjectPath.FindBelow(template, path, static _ => true);
-        if (found.Count != 1) problems.Add(where, found.Count == 0 ? $"The template has no object \"{path}\"." : $"The template has {found.Count} objects \"{path}\": write more of the path.");
+        if (found.Count == 0) problems.Add(where, $"The template has no object \"{path}\".");
+        if (found.Count > 1) problems.Add(where, $"The template has {found.Count} objects \"{path}\": write more of the path.");
         return found.Count == 0 ? null : found[0];
     }
 }

@@ -49,7 +49,8 @@ sealed class Member
         var isOfEngine = type.Assembly == s_engine;
         var flags = isOfEngine ? own : own | BindingFlags.NonPublic;
         foreach (var property in type.GetProperties(flags))
-            if (property.GetIndexParameters().Length == 0 && property.GetMethod != null && property.GetSetMethod(nonPublic: !isOfEngine) != null && !property.IsDefined(typeof(LiveAttribute)))
+            if (property.GetIndexParameters().Length == 0 && property.GetMethod != null && property.GetSetMethod(nonPublic: !isOfEngine) != null
+                && !property.IsDefined(typeof(LiveAttribute)))
                 members[property.Name] = new(property);
         if (!isOfEngine)
             foreach (var field in type.GetFields(flags))

@@ -72,7 +72,10 @@ public static partial class SceneFiles
                 if (root.Name.LocalName is "Scene" or "Object" or "Use") ReadObjects(problems, root, isCheck: true);
                 else ReadData(problems, root);
             }
-            catch (FormatException e) { found.Add(e.InnerException is XmlException xml ? new(problems.File, xml.LineNumber, xml.Message) : new(problems.File, 1, e.Message)); }
+            catch (FormatException e)
+            {
+                found.Add(e.InnerException is XmlException xml ? new(problems.File, xml.LineNumber, xml.Message) : new(problems.File, 1, e.Message));
+            }
             found.AddRange(problems.All);
         }
         return found;

@@ -55,7 +55,8 @@ public static class Http
         Send(new(), url, null, null, null, timeout, token);
 
     /// <summary>Writes the body straight into a file; a part of a file doesn't stay. <paramref name="onProgress"/> hears once a frame.</summary>
-    public static async Task<HttpTransfer> GetFileAsync(string url, string path, double timeout = 0, Action<float>? onProgress = null, CancellationToken token = default)
+    public static async Task<HttpTransfer> GetFileAsync(
+        string url, string path, double timeout = 0, Action<float>? onProgress = null, CancellationToken token = default)
     {
         var transfer = new HttpTransfer();
         var sending = Send(transfer, url, null, null, path, timeout, token);
@@ -70,10 +71,12 @@ public static class Http
         return transfer;
     }
 
-    public static Task<HttpTransfer> PostAsync(string url, byte[] body, IEnumerable<(string Name, string Value)> headers, double timeout, CancellationToken token = default) =>
+    public static Task<HttpTransfer> PostAsync(
+        string url, byte[] body, IEnumerable<(string Name, string Value)> headers, double timeout, CancellationToken token = default) =>
         Send(new(), url, body, headers, null, timeout, token);
 
-    static async Task<HttpTransfer> Send(HttpTransfer transfer, string url, byte[]? body, IEnumerable<(string, string)>? headers, string? file, double timeout, CancellationToken token)
+    static async Task<HttpTransfer> Send(
+        HttpTransfer transfer, string url, byte[]? body, IEnumerable<(string, string)>? headers, string? file, double timeout, CancellationToken token)
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(token);
         if (timeout > 0) limit.CancelAfter(TimeSpan.FromSeconds(timeout));
@@ -102,7 +105,8 @@ public static class Http
         return Disposable.Create(static () => s_running--);
     }
 
-    static async Task Talk(HttpTransfer transfer, string url, byte[]? body, IEnumerable<(string Name, string Value)>? headers, string? file, CancellationToken token)
+    static async Task Talk(
+        HttpTransfer transfer, string url, byte[]? body, IEnumerable<(string Name, string Value)>? headers, string? file, CancellationToken token)
     {
         using var _ = CountRunning();
         using var request = new HttpRequestMessage(body == null ? HttpMethod.Get : HttpMethod.Post, url);

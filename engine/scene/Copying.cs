@@ -174,7 +174,8 @@ static class EntryCopy
     {
         var copy = s_made[entry] = Activator.CreateInstance(type, nonPublic: true)!;
         foreach (var member in Member.Of(type).Values)
-            if ((member.Field != null || member.IsOfEngine) && !member.Type.IsAssignableTo(typeof(Delegate)) && !member.Type.IsAssignableTo(typeof(IDisposable)))
+            if ((member.Field != null || member.IsOfEngine)
+                && !member.Type.IsAssignableTo(typeof(Delegate)) && !member.Type.IsAssignableTo(typeof(IDisposable)))
                 member.Set(copy, Of(member.Get(entry)));
         return copy;
     }
@@ -185,7 +186,8 @@ static class EntryCopy
         if (type.IsPrimitive || type.IsEnum || type == typeof(string)) return true;
         if (!type.IsValueType) return false;
         if (!s_isPlain.TryGetValue(type, out var isPlain))
-            s_isPlain[type] = isPlain = Array.TrueForAll(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic), f => IsPlain(f.FieldType));
+            s_isPlain[type] = isPlain =
+                Array.TrueForAll(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic), f => IsPlain(f.FieldType));
         return isPlain;
     }
 }

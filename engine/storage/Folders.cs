@@ -8,7 +8,8 @@ public static class Folders
     static readonly string s_name = Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyProductAttribute>()?.Product
         ?? AppDomain.CurrentDomain.FriendlyName;
     static FileStream? s_lock;
-    static string s_persistent = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), s_name);
+    static string s_persistent =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), s_name);
 
     /// <summary>How Windows, Linux and macOS say that somebody else has a file open.</summary>
     static readonly int[] s_isTaken = [unchecked((int)0x80070020), 11, 35];

@@ -22,7 +22,8 @@ static class LineBreaks
 
     /// <summary>Whether a reader would pause here: behind a stop, or where a new word begins behind a particle or an ending.</summary>
     public static bool BetweenPhrases(char before, char after) =>
-        before is ' ' or '！' or '？' || HasRoomAfter(before) || WordEnds.Contains(before) && (HasRoomBefore(after) || char.IsLetterOrDigit(after) && !IsHiragana(after));
+        before is ' ' or '！' or '？' || HasRoomAfter(before)
+            || WordEnds.Contains(before) && (HasRoomBefore(after) || char.IsLetterOrDigit(after) && !IsHiragana(after));
 
     /// <summary>Accents, variants and second halves never stand alone.</summary>
     public static bool BelongsToSignBefore(char c) =>

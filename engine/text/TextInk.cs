@@ -81,7 +81,8 @@ sealed class TextInk(Letters letters, TextShape shape, TextLayout layout)
             if (letters.StyleOf(i) is { Picture: { } picture, Size: var size })
             {
                 var middle = layout.Lines[layout.LineOf(i)].Baseline - (TextLayout.Rise - 0.5f) * size;
-                _pictures.Add((picture, SKRect.Create(layout.X(i), middle - size * TextShape.PictureHeight / 2, shape.WidthOf(i), size * TextShape.PictureHeight)));
+                var height = size * TextShape.PictureHeight;
+                _pictures.Add((picture, SKRect.Create(layout.X(i), middle - height / 2, shape.WidthOf(i), height)));
             }
     }
 
@@ -102,7 +103,8 @@ sealed class TextInk(Letters letters, TextShape shape, TextLayout layout)
             var isLast = i + 1 == glyphs.Count || glyphs[i + 1].Letter >= shown;
             var next = isLast ? default : letters.StyleOf(glyphs[i + 1].Letter);
             if (!isLast && next.Size == style.Size && next.Color == style.Color && glyphs[i + 1].Face == glyph.Face) continue;
-            if (count > 0) s_builder.AddPositionedRun(s_ids.AsSpan(0, count), Font.Main.Faces[glyph.Face].InSize(isRuby ? style.Size * TextShape.RubySize : style.Size), s_places.AsSpan(0, count));
+            var font = Font.Main.Faces[glyph.Face].InSize(isRuby ? style.Size * TextShape.RubySize : style.Size);
+            if (count > 0) s_builder.AddPositionedRun(s_ids.AsSpan(0, count), font, s_places.AsSpan(0, count));
             count = 0;
             if (!isLast && next.Color == style.Color) continue;
             if (s_builder.Build() is { } made) _parts.Add((made, style.Color, isRuby));

@@ -82,7 +82,9 @@ sealed class TextLayout(Letters letters, TextShape shape)
         return line.End;
     }
 
-    /// <summary>Breaks the text into lines, at most this wide, and places them below each other. Lines end with a phrase, unless that takes more of them.</summary>
+    /// <summary>
+    /// Breaks the text into lines, at most this wide, and places them below each other. Lines end with a phrase, unless that takes more of them.
+    /// </summary>
     void Break(float width, in LineRules rules)
     {
         Break(width, rules, givenUp: 0);

@@ -123,5 +123,6 @@ sealed class TextShape(Letters letters)
             if (Glyphs[i].Letter >= first && Glyphs[i].Letter < end) Glyphs[i] = Glyphs[i] with { Offset = Glyphs[i].Offset + new Vector2(part, 0) };
     }
 
-    bool MayReachOver(int letter) => letter >= 0 && letter < letters.Count && letters.StyleOf(letter).Ruby == 0 && LineBreaks.IsKanaOrStop(letters.Signs[letter]);
+    bool MayReachOver(int letter) =>
+        letter >= 0 && letter < letters.Count && letters.StyleOf(letter).Ruby == 0 && LineBreaks.IsKanaOrStop(letters.Signs[letter]);
 }

@@ -220,7 +220,8 @@ public sealed class InputField : Component, IPointerClick, IBeginDrag, IDrag, IE
 
     void ShowState()
     {
-        if (Object?.GetComponent<Image>() is { Sprite: { } sprite } image) image.Sprite = sprite.InState(!_isInteractable ? "disabled" : IsFocused ? "focus" : "normal");
+        if (Object?.GetComponent<Image>() is { Sprite: { } sprite } image)
+            image.Sprite = sprite.InState(!_isInteractable ? "disabled" : IsFocused ? "focus" : "normal");
     }
 
     void Show()

@@ -237,7 +237,9 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         return Math.Clamp(0, back, forth);
     }
 
-    /// <summary>The ways that the content may go to the left or down, and to the right or up. What is smaller than the view rests where its pivot says.</summary>
+    /// <summary>
+    /// The ways that the content may go to the left or down, and to the right or up. What is smaller than the view rests where its pivot says.
+    /// </summary>
     (float Back, float Forth) Room(int axis)
     {
         var (view, content) = (View, Content!);

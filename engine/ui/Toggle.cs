@@ -71,8 +71,9 @@ public sealed class Toggle : Component, IPointerClick
 
     void Slide(float seconds)
     {
-        if (Knob.OrNull() is { } knob)
-            Tween.To(() => knob.AnchorMin.X, x => (knob.AnchorMin, knob.AnchorMax) = (knob.AnchorMin with { X = x }, knob.AnchorMax with { X = x }), _isOn ? 1 : 0, seconds)
-                .Unscaled().LinkTo(knob);
+        if (Knob.OrNull() is not { } knob) return;
+        Tween.To(() => knob.AnchorMin.X, Place, _isOn ? 1 : 0, seconds).Unscaled().LinkTo(knob);
+
+        void Place(float x) => (knob.AnchorMin, knob.AnchorMax) = (knob.AnchorMin with { X = x }, knob.AnchorMax with { X = x });
     }
 }

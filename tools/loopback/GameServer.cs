@@ -49,7 +49,8 @@ public sealed class GameServer : IDisposable
         try
         {
             var message = _crypto.Decrypt(call.Body);
-            if (Array.Find(KeysOf(call.Path), key => Sign(key, message) == call.Headers[s_config.HmacName]) is not { } key) throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
+            if (Array.Find(KeysOf(call.Path), key => Sign(key, message) == call.Headers[s_config.HmacName]) is not { } key)
+                throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
             if (Refusal != null) throw new RequestException((uint)ErrorCode.Cancel, "Refusal", Refusal);
             var signature = call.Headers[s_config.HmacName];
             if ((_last.Path, _last.Signature) != (call.Path, signature) || _last.Answer.IsFaulted || _last.Answer.IsCanceled)

@@ -62,7 +62,8 @@ sealed class Wanderer(IWalkedGame game)
     Touchable? ChooseWayHome()
     {
         var all = Sight.Touchables().ToArray();
-        return s_waysHome.Select(way => Array.Find(all, x => x.Reads(way) || x.Path.EndsWith(way, StringComparison.Ordinal))).FirstOrDefault(static x => x != null)
+        return s_waysHome.Select(way => Array.Find(all, x => x.Reads(way) || x.Path.EndsWith(way, StringComparison.Ordinal)))
+            .FirstOrDefault(static x => x != null)
             ?? ChooseNewest();
     }
 

@@ -19,7 +19,8 @@ sealed class MusicShowFrame : IBenchRow
 
     public Figure Measure() => BattleStage.Alone(static () =>
     {
-        var auto = BattleStage.Await(PresenterLoader.GetOrAddModuleAsync<AutoBattlePresenter>(null, x => x.InitializeAsync(new(1, false, QuestStageType.None))))!;
+        var auto = BattleStage.Await(PresenterLoader.GetOrAddModuleAsync<AutoBattlePresenter>(null,
+            static x => x.InitializeAsync(new(1, false, QuestStageType.None))))!;
         BattleConfig.HideBattleCamera.Set(true);
         auto.Object.GetComponentBelow<AutoBattleProductionPresenter>()!.ViewModel!.SendEvent(AutoBattleProductionEvent.ClimaxOfSongStart);
         BattleStage.Run(6);
@@ -49,7 +50,8 @@ sealed class ManyRounds : IBenchRow
         MockLogicStamina.Change(static status => status.Stamina = 900);
         BattleStage.Await(QuestMainPresenter.LoadAsync(new()
         {
-            QuestStageMaster = MainQuestStageMaster.Get(1), Unit = UnitEditUseCaseFactory.Create().Get(1), AutoBattleSettings = new(Last + 2, false, QuestStageType.Main),
+            QuestStageMaster = MainQuestStageMaster.Get(1), Unit = UnitEditUseCaseFactory.Create().Get(1),
+            AutoBattleSettings = new(Last + 2, false, QuestStageType.Main),
         }));
         var auto = Scenes.GetComponents<AutoBattlePresenter>().First();
         BattleConfig.BattleSpeed.Set(3);

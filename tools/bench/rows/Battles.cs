@@ -91,7 +91,14 @@ static class BattleLoad
     {
         TimeLimitSec = 600,
         IsNeedsLogging = isLogging,
-        Waves = [new() { FieldId = 1, Enemies = [.. Enumerable.Range(1, Enemies).Select(_ => new BattleEnemyData { EnemyId = 1, Level = 1, BattleParameter = Strength(Endless) })] }],
+        Waves =
+        [
+            new()
+            {
+                FieldId = 1,
+                Enemies = [.. Enumerable.Range(1, Enemies).Select(_ => new BattleEnemyData { EnemyId = 1, Level = 1, BattleParameter = Strength(Endless) })],
+            },
+        ],
         PlayerUnit = new()
         {
             Shield = new() { BattleParameter = Strength(Endless) },
@@ -116,8 +123,8 @@ static class BattleLoad
         uint[] kings = [.. Enumerable.Range(1, Kings).Select(id => (uint)id)];
         yield return Array.ConvertAll(kings, id => new KingMaster(Id: id, "", "", "", "", Gender: 0, "", "", "", "", "", "", "", "", "", Maker: 0,
             StartAt: default, EndAt: DateTime.MaxValue, SingerStartAt: default, DefaultCardId: id, ""));
-        yield return Array.ConvertAll(kings, id => new CardMaster(Id: id, "", __KingId__: id, CardRarity.N, BattleCalcType.Physical, (BattleAttribute)id, "", 0, "", 0, "",
-            0, "", CardDress.None, 0, 0, StartAt: default, EndAt: DateTime.MaxValue, "", false));
+        yield return Array.ConvertAll(kings, id => new CardMaster(Id: id, "", __KingId__: id, CardRarity.N, BattleCalcType.Physical, (BattleAttribute)id,
+            "", 0, "", 0, "", 0, "", CardDress.None, 0, 0, StartAt: default, EndAt: DateTime.MaxValue, "", false));
         yield return new[] { new KingActionPatternMaster(PatternId: 1, LoopStartIndex: 0, ActionIds: [0]) };
         yield return Array.ConvertAll(kings, id => new KingTriggerSkillRefMaster(KingId: id, TriggerSkillType.General1, __SkillId__: 1));
         yield return kings.SelectMany(id => new[]
@@ -137,14 +144,17 @@ static class BattleLoad
         };
 
         yield return new[] { new EnemyGroupMaster(GroupId: 1, "", EnemySize: 1, ActionPatternGroupId: 1, TriggerSkillGroupId: 1) };
-        yield return new[] { new EnemyActionPatternMaster(PatternId: 1, ActionPatternGroupId: 1, TargetLevelFrom: 1, TargetLevelTo: 99, LoopStartIndex: 0, ActionIds: [0], SkillLevel: 1) };
-        yield return new[] { new EnemyTriggerSkillRefMaster(TriggerSkillGroupId: 1, TriggerSkillType.General1, __SkillId__: 1, TargetLevelFrom: 1, TargetLevelTo: 99, OverrideSkillLevel: 0) };
+        yield return new[] { new EnemyActionPatternMaster(PatternId: 1, ActionPatternGroupId: 1,
+            TargetLevelFrom: 1, TargetLevelTo: 99, LoopStartIndex: 0, ActionIds: [0], SkillLevel: 1) };
+        yield return new[] { new EnemyTriggerSkillRefMaster(TriggerSkillGroupId: 1, TriggerSkillType.General1, __SkillId__: 1,
+            TargetLevelFrom: 1, TargetLevelTo: 99, OverrideSkillLevel: 0) };
         yield return new[] { new EnemyMaster(EnemyId: 1, __EnemyGroupId__: 1, BattleCalcType.Physical, BattleAttribute.Red, "", "", "", "", 0, 0) };
         yield return new[] { new QuestFieldMaster(FieldId: 1, "", 0, "", "", "", "") };
 
         // After ten blows of its own, everybody strikes once more.
         yield return new[] { new TriggerSkillMaster(SkillId: 1, "", BattleActionType.ExtraMotion1, ActivateCount: 10, CoolTimeSec: 5, "", "") };
-        yield return new[] { new TriggerSkillActionMaster(SkillId: 1, Index: 1, Hierarchy: 0, TargetFilterId: 1, TargetNum: 1, [], [], EffectId: 1, ActionCount: 1) };
+        yield return new[] { new TriggerSkillActionMaster(SkillId: 1, Index: 1, Hierarchy: 0,
+            TargetFilterId: 1, TargetNum: 1, [], [], EffectId: 1, ActionCount: 1) };
         yield return new[]
         {
             new TriggerSkillConditionMaster(SkillId: 1, Index: 1, TriggerSkillCountType.Damage, [], CountAdd: 1, ActivateCount: 0,
@@ -152,7 +162,8 @@ static class BattleLoad
         };
 
         yield return new[] { new BattleExtraSkillMaster(SkillId: 100001, "", BattleActionType.NormalAttack) };
-        yield return new[] { new BattleExtraSkillActionMaster(SkillId: 100001, Index: 1, Hierarchy: 0, TargetFilterId: 1, TargetNum: 1, [], [], EffectId: 1, ActionCount: 1) };
+        yield return new[] { new BattleExtraSkillActionMaster(SkillId: 100001, Index: 1, Hierarchy: 0,
+            TargetFilterId: 1, TargetNum: 1, [], [], EffectId: 1, ActionCount: 1) };
         yield return new[] { new BattleActionFilterMaster(Id: 1, Index: 1, BattleFilterTargetTeam.OpponentTeam, 0, 0, 0, 0, 0) };
         yield return new[]
         {
@@ -162,11 +173,14 @@ static class BattleLoad
         };
         yield return new[]
         {
-            new BattleActionEffectMaster(Id: 1, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 1, __StateId__: 0, StateFlag: 0, DurationValueId: 0, EffectValueId: 1),
+            new BattleActionEffectMaster(Id: 1, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 1, __StateId__: 0, StateFlag: 0,
+                DurationValueId: 0, EffectValueId: 1),
             new BattleActionEffectMaster(Id: 90000004, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 0, __StateId__: 1, StateFlag: 0,
                 DurationValueId: 2, EffectValueId: 2),
-            new BattleActionEffectMaster(Id: 90000101, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 2, __StateId__: 0, StateFlag: 0, DurationValueId: 0, EffectValueId: 2),
-            new BattleActionEffectMaster(Id: 90000111, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 3, __StateId__: 0, StateFlag: 0, DurationValueId: 0, EffectValueId: 2),
+            new BattleActionEffectMaster(Id: 90000101, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 2, __StateId__: 0, StateFlag: 0,
+                DurationValueId: 0, EffectValueId: 2),
+            new BattleActionEffectMaster(Id: 90000111, Immediate: 0, HitRateValueId: 1, __ExecuteEffectId__: 3, __StateId__: 0, StateFlag: 0,
+                DurationValueId: 0, EffectValueId: 2),
         };
         yield return new[] { new BattleActionValuesMaster(TableId: 1, RefCount: 0, [100]), new BattleActionValuesMaster(TableId: 2, RefCount: 0, [1]) };
 
@@ -183,9 +197,12 @@ static class BattleLoad
         };
         yield return new[]
         {
-            new BattleBuffMaster(Id: 1, BattleParameterType.PhysicAttack, CalcOrder: 1, ValueCalcType: 2, DuplicateCalcType: 1, MinValue: 0, MaxValue: 100, ValueMultiplier: 1),
-            new BattleBuffMaster(Id: 2, BattleParameterType.Speed, CalcOrder: 1, ValueCalcType: 2, DuplicateCalcType: 1, MinValue: 0, MaxValue: 100, ValueMultiplier: 1),
+            new BattleBuffMaster(Id: 1, BattleParameterType.PhysicAttack, CalcOrder: 1, ValueCalcType: 2, DuplicateCalcType: 1,
+                MinValue: 0, MaxValue: 100, ValueMultiplier: 1),
+            new BattleBuffMaster(Id: 2, BattleParameterType.Speed, CalcOrder: 1, ValueCalcType: 2, DuplicateCalcType: 1,
+                MinValue: 0, MaxValue: 100, ValueMultiplier: 1),
         };
-        yield return Enumerable.Range(0, 5).Select(tension => new BattleTensionEffectMaster(Tension: (uint)tension, 1, 1, 1, 1, QuirkyBehaviorRate: 0, 1)).ToArray();
+        yield return Enumerable.Range(0, 5)
+            .Select(tension => new BattleTensionEffectMaster(Tension: (uint)tension, 1, 1, 1, 1, QuirkyBehaviorRate: 0, 1)).ToArray();
     }
 }

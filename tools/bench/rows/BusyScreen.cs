@@ -19,7 +19,8 @@ sealed class BusyScreen : IDisposable
     {
         var dice = new Random(1);
         for (var i = 0; i < 200; i++) Place(_below, Piece(s_pieces[i % s_pieces.Length]), dice.Next(Width - 200), dice.Next(Height - 60));
-        for (var i = 0; i < 40; i++) Place(_below, new RichLabel { Text = "<r=うた>歌</r>の<r=くに>国</r>から<color=#D8432F>" + i, Size = 22 }, i % 5 * 260 + 20, i / 5 * 90 + 20, 240, 40);
+        for (var i = 0; i < 40; i++)
+            Place(_below, new RichLabel { Text = "<r=うた>歌</r>の<r=くに>国</r>から<color=#D8432F>" + i, Size = 22 }, i % 5 * 260 + 20, i / 5 * 90 + 20, 240, 40);
 
         var list = new SceneObject("List", _below.Transform, ui: true);
         (list.Rect.Size, list.Rect.AnchoredPosition) = (new(500, 400), new(300, 0));
@@ -46,7 +47,11 @@ sealed class BusyScreen : IDisposable
         var (below, popup) = (Record(_below), Record(_popup));
         var (full, small) = (Surfaces.Rent(Width, Height), Surfaces.Rent(Width / 4, Height / 4));
         var smooth = new SKSamplingOptions(SKFilterMode.Linear);
-        var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(2, 2, SKShaderTileMode.Clamp), ColorFilter = SKColorFilter.CreateBlendMode(new(153, 153, 153), SKBlendMode.Modulate) };
+        var blur = new SKPaint
+        {
+            ImageFilter = SKImageFilter.CreateBlur(2, 2, SKShaderTileMode.Clamp),
+            ColorFilter = SKColorFilter.CreateBlendMode(new(153, 153, 153), SKBlendMode.Modulate),
+        };
         return canvas =>
         {
             full.Canvas.Clear();
@@ -82,7 +87,8 @@ sealed class BusyScreen : IDisposable
         return made;
     }
 
-    static Image Piece(string name) => new() { Sprite = Resources.Load<Sprite>("UI/" + name) ?? throw new FileNotFoundException($"The built content lacks {name}.") };
+    static Image Piece(string name) =>
+        new() { Sprite = Resources.Load<Sprite>("UI/" + name) ?? throw new FileNotFoundException($"The built content lacks {name}.") };
 
     static void Place(SceneObject parent, Graphic graphic, float x, float y, float width = 0, float height = 0)
     {

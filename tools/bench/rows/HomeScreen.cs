@@ -118,7 +118,8 @@ sealed class HomeScreen : IBenchRow
         PlayGuideDebugConfig.Enabled = false;
         foreach (var story in s_storiesForNewPlayers) MockDatabaseScenarioRecord.Instance.Update(new() { ScenarioId = story, ReadTime = 1 });
         Scenes.LoadAsync("MyPage").Forget();
-        var isThere = Wait.Until(static () => Scenes.Find("GlobalModules") != null && !InputBlockController.IsBlocking && Scenes.Active.Roots.Any(static root => root.GetComponent<MyPagePresenter>() != null));
+        var isThere = Wait.Until(static () => Scenes.Find("GlobalModules") != null && !InputBlockController.IsBlocking
+            && Scenes.Active.Roots.Any(static root => root.GetComponent<MyPagePresenter>() != null));
         while (!isThere.IsCompleted) Step();
         for (var i = 0; i < 5 / Frame; i++) Step();
     }

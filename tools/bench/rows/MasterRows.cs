@@ -64,10 +64,13 @@ sealed class LoadMasterRows : IBenchRow
 
 static class MasterTables
 {
-    public static CommonValueMaster[] Settings(int count) => [.. Enumerable.Range(0, count).Select(i => new CommonValueMaster(Id: (uint)i, Value: "Icons/Item/" + i % 500))];
+    public static CommonValueMaster[] Settings(int count) =>
+        [.. Enumerable.Range(0, count).Select(i => new CommonValueMaster(Id: (uint)i, Value: "Icons/Item/" + i % 500))];
 
-    public static TextDataMaster[] Texts(int count) => [.. Enumerable.Range(0, count).Select(i => new TextDataMaster(Category: $"Strings{i / 50:0000}", VarName: $"Text{i % 50:00}", Value: "歌の国の言葉、その" + i))];
+    public static TextDataMaster[] Texts(int count) => [.. Enumerable.Range(0, count).Select(i =>
+        new TextDataMaster(Category: $"Strings{i / 50:0000}", VarName: $"Text{i % 50:00}", Value: "歌の国の言葉、その" + i))];
 
-    public static KingStatusMaster[] Levels(int count) => [.. Enumerable.Range(0, count).Select(i => new KingStatusMaster(Id: (uint)i / 1000, Grade: (uint)i / 100 % 10, Level: (uint)i % 100,
-        Hp: (uint)i, PhysicAttack: 100, MagicAttack: 200, Speed: 300, PhysicDefense: 400, MagicDefense: 500))];
+    public static KingStatusMaster[] Levels(int count) => [.. Enumerable.Range(0, count).Select(i =>
+        new KingStatusMaster(Id: (uint)i / 1000, Grade: (uint)i / 100 % 10, Level: (uint)i % 100,
+            Hp: (uint)i, PhysicAttack: 100, MagicAttack: 200, Speed: 300, PhysicDefense: 400, MagicDefense: 500))];
 }
