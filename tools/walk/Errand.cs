@@ -6,7 +6,7 @@ namespace Walking;
 /// </summary>
 public sealed class Errand(IWalkedGame game)
 {
-    const double Patience = 120; // seconds in which nothing on the list can be touched
+    const double Patience = 120; // seconds in which nothing on the list can be touched, or nothing at all
     const double Rest = 1; // seconds after which nothing more comes of itself
     const int LastSteps = 12;
 
@@ -17,10 +17,12 @@ public sealed class Errand(IWalkedGame game)
     public async Task GoAsync(Func<bool> isThere, string where, Func<IEnumerable<string>> ways)
     {
         const int atMost = 150;
-        var (lastStep, arrival) = (Time.UnscaledNow, double.MaxValue);
+        var (lastStep, arrival, lastFree) = (Time.UnscaledNow, double.MaxValue, Time.UnscaledNow);
         for (var steps = 0; ; await Wait.Seconds(0.25f, unscaled: true))
         {
             game.Errors.Check();
+            if (!game.IsBusy) lastFree = Time.UnscaledNow;
+            else if (Time.UnscaledNow - lastFree > Patience) throw new Flaw($"touches were kept off for {Patience} seconds after{List(_steps)}");
             if (game.IsBusy || !isThere()) arrival = double.MaxValue;
             else arrival = Math.Min(arrival, Time.UnscaledNow);
             if (Time.UnscaledNow - arrival >= Rest) return;

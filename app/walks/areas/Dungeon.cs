@@ -66,8 +66,9 @@ static class Dungeon
         game.Begin();
         var chance = new Random(Dice.Next(0, int.MaxValue));
         var goal = FloorNo + line.Whole(0);
-        while (true)
+        for (var steps = 0;; steps++)
         {
+            if (steps > 40 * line.Whole(0)) throw new Flaw($"no way down from floor {FloorNo} was found");
             await new Errand(game).GoAsync(static () => Road.IsAtHome || WaysOn().Any(), "a panel to enter", () => Onward(chance));
             if (Road.IsAtHome)
             {
