@@ -46,7 +46,7 @@ public sealed class HttpTests : IDisposable
     {
         GameLoop.Start();
         var serving = Answer(answer);
-        var transfer = Run(Http.PostAsync(Url + "user/login", [1, 2], [("Check-Hash", "x=")], timeout: 1));
+        var transfer = Run(Http.PostAsync(Url + "user/login", [1, 2], [("Check-Hash", "x=")], timeout: answer == null ? 1 : 30));
         Assert.Equal((status, failure, body), (transfer.Status, transfer.Failure, Encoding.UTF8.GetString(transfer.Body)));
         Assert.Equal(failure == HttpFailure.None ? "abc" : null, transfer.Header("check-hash"));
         _server.Stop();

@@ -166,6 +166,7 @@ public sealed class SkeletonTests : IDisposable
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 200; i++) Frame();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        target.Unload();
 
         void Frame()
         {
