@@ -77,10 +77,7 @@ public sealed class RequestCore
     {
         if (ExtraConnection?.ConnectAsync<TRequest, TResponse>(apiName, request) is { } local) return await local;
 
-        // A server knows a call that is repeated by its message, which is the same to the last byte. So no new call may look like the last one.
-        var unixTime = UnixTime.Now;
-        if (unixTime == _lastCallAt) unixTime++;
-        _lastCallAt = unixTime;
+        var unixTime = TakeTime();
         while (true)
         {
             var message = Write(request, unixTime);
@@ -90,7 +87,7 @@ public sealed class RequestCore
             {
                 var answer = await SendAsync(apiName, body, hash);
                 if (Read<TResponse>(answer) is { } response) return response;
-                unixTime = UnixTime.Now;
+                unixTime = TakeTime();
                 continue;
             }
             catch (Exception e) { failure = e; }
@@ -109,6 +106,16 @@ public sealed class RequestCore
                 default: throw new OperationCanceledException(failure.Message);
             }
         }
+    }
+
+    /// <summary>
+    /// The time for a new message. A server knows a call that is repeated by its message, which is the same to the last byte: no new
+    /// call may look like the last one.
+    /// </summary>
+    long TakeTime()
+    {
+        var now = UnixTime.Now;
+        return _lastCallAt = now == _lastCallAt ? now + 1 : now;
     }
 
     byte[] Write<TRequest>(TRequest request, long unixTime) where TRequest : Request

@@ -70,18 +70,13 @@ public class EditUnitDataModel
             FrameList[frameId] = CreateEmptyFrame(frameId);
             return;
         }
-        if (Array.Find(FrameList, x => x.FrameId != frameId && x.King?.KingMasterId == king.KingMasterId) is { } other)
+        var place = Array.Find(FrameList, x => x.FrameId != frameId && x.King?.KingMasterId == king.KingMasterId) ?? frame;
+        if (place.MainCard?.MasterId != card.MasterId)
         {
-            if (other.MainCard?.MasterId != card.MasterId)
-            {
-                ReplaceSubCard(other, card, other.MainCard);
-                other.UpdateMainCard(card, king);
-            }
-            EditUnitFrameDataModel.SwitchData(other, frame);
-            return;
+            foreach (var each in FrameList) ReplaceSubCard(each, card, place.MainCard); // nobody else may go on carrying it
+            place.UpdateMainCard(card, king);
         }
-        foreach (var each in FrameList) ReplaceSubCard(each, card, frame.MainCard);
-        frame.UpdateMainCard(card, king);
+        if (place != frame) EditUnitFrameDataModel.SwitchData(place, frame);
     }
 
     /// <summary>The same card again empties the place. A card from another place changes with the one that is here.</summary>

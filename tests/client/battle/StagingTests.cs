@@ -1,5 +1,6 @@
 using System.Reflection;
 using Framework.Utility;
+using Kelm.DataModel.EditUnit;
 using Kelm.Presentation;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Animation;
@@ -39,31 +40,43 @@ public sealed class StagingTests : IDisposable
         _home.Dispose();
     }
 
-    [Theory]
-    [InlineData("101 201 301 401", "1", "3 5 1 2 2", "4", "6")]
-    [InlineData("501 601 701 801", "8", "7 71 72 1 2", "91")]
-    public void Each_result_of_each_skill_is_seen_once_and_the_stage_is_as_before(string kings, params string[] waves)
+    /// <summary>Half of the Kings meet every other wave: first several enemies at once, then a single one.</summary>
+    [Theory, InlineData(0), InlineData(1)]
+    public void Each_result_of_each_skill_is_seen_once_and_the_stage_is_as_before(int half)
     {
-        Open(kings);
-        foreach (var (wave, enemies) in waves.Index())
+        Open([.. KingMaster.Table.All.Chunk(EditUnitDataModel.MaxEditFrameNum).ElementAt(half).Select(static king => king.DefaultCardId.ToString())]);
+        foreach (var (wave, enemies) in FindWaves().Where((_, i) => i % 2 == half).Index())
         {
             Meet(enemies);
             foreach (var actor in Provider.CharaManager.GetCharacterModelList().Where(a => wave < 2 || a is BattleEnemyModel).ToArray())
                 foreach (var skill in SkillsOf(actor))
                 {
-                    var length = Play(actor, skill, cancelAfter: null, wave > 0 || actor is BattleEnemyModel ? s_sheets : null);
+                    var length = Play(actor, skill, cancelAfter: null, wave == 0 || actor is BattleEnemyModel ? s_sheets : null);
                     Play(actor, skill, cancelAfter: length * 0.55f, null);
                 }
         }
     }
 
-    void Open(string kings)
+    /// <summary>One enemy of each figure there is, as many together as find room. The large ones stand alone.</summary>
+    static IEnumerable<EnemyMaster[]> FindWaves()
+    {
+        var waves = new List<EnemyMaster[]>();
+        foreach (var enemy in EnemyMaster.Table.All.DistinctBy(static enemy => enemy.BattleCharacterPrefabName).OrderBy(SizeOf))
+            if (SizeOf(enemy) != BattleEnemySize.Large && waves is [.., var last] && BattleEnemyLocationMaster.GetMatchedLocation([.. last.Append(enemy).Select(SizeOf)]).Places != null)
+                waves[^1] = [.. last, enemy];
+            else waves.Add([enemy]);
+        return waves;
+
+        static BattleEnemySize SizeOf(EnemyMaster enemy) => (BattleEnemySize)enemy.EnemyGroup.EnemySize;
+    }
+
+    void Open(string[] cards)
     {
         (BattleDebug.EnemyHpMultiplier, BattleDebug.KingParameterMultiplier) = (1000, 10); // nobody falls
         if (s_sheets != null) Screen.Resize(890, 500);
         var stage = MainQuestStageMaster.Get(1);
         var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null,
-            x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage, kings.Split(' ')), false));
+            x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage, cards), false));
         opened.RunToEnd().Wait();
         _battle = opened.Result!;
         HomeStage.Until(static () => Provider.BattleTime.Value > 0);
@@ -72,11 +85,10 @@ public sealed class StagingTests : IDisposable
     }
 
     /// <summary>Other enemies than the stage has.</summary>
-    static void Meet(string ids)
+    static void Meet(EnemyMaster[] others)
     {
         foreach (var old in Provider.CharaManager.Enemies.ToArray()) Provider.CharaManager.RemoveCharacter(old);
-        BattleEnemyModel[] enemies =
-            [.. ids.Split(' ').Select(static id => BattleCoreDebugHelper.CreateBattleEnemyModel(EnemyMaster.Get(uint.Parse(id)), 1, null))];
+        var enemies = Array.ConvertAll(others, static enemy => BattleCoreDebugHelper.CreateBattleEnemyModel(enemy, 1, null));
         Provider.ViewModel.UpdateEnemies(enemies);
         foreach (var enemy in enemies) Provider.CharaManager.AddCharacter(enemy);
         Provider.ViewModel.WaitForLoading().RunToEnd().Wait();

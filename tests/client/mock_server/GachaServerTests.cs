@@ -49,6 +49,16 @@ public sealed class GachaServerTests : IDisposable
     }
 
     [Fact]
+    public void Crowns_that_find_no_room_wait_in_the_present_box_and_nothing_comes_before_the_cards()
+    {
+        MockLogicUserStatus.AddCurrency(isFree: true, 1000);
+        var crown = ItemMaster.Get(100001);
+        MockLogicUserItem.AddItemData(crown, crown.MaxNum);
+        Assert.False(Draw(Ten).GachaResult.IsExistsPresentAdd);
+        Assert.Equal(10u, PresentTable.Instance.All().Single(static present => present.RewardData.RewardId == 100001).RewardData.RewardNum);
+    }
+
+    [Fact]
     public void Limits_hold_over_a_restart_and_the_daily_one_ends_at_midnight()
     {
         MockLogicUserStatus.AddCurrency(isFree: true, 9000);

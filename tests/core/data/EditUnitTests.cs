@@ -55,6 +55,14 @@ public class EditUnitTests
         Assert.Equal(cards, Cards);
     }
 
+    [Fact]
+    public void A_card_that_another_King_carries_leaves_him_when_its_own_King_moves_and_takes_it_up()
+    {
+        _unit.UpdateSubCard(0, new(Card(22)), 0);
+        Choose(2, 22);
+        Assert.Equal("11T:21,31,0,0 | 0:0,0,0,0 | 22:0,0,0,0 | 0:0,0,0,0", Cards);
+    }
+
     [Theory]
     [InlineData(0, 0, 12, "11T:0,31,0,0 | 21T:0,0,0,0")]
     [InlineData(0, 0, 31, "11T:31,12,0,0 | 21T:0,0,0,0")]

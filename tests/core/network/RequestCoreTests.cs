@@ -182,6 +182,8 @@ public sealed class RequestCoreTests : IExtraConnection, IDisposable
         _beforeAnswer = _ => _received[^1].CommonRequest.UnixTime == wrong ? throw new RequestException((uint)ErrorCode.TimeLag, "", "") : Task.CompletedTask;
         Assert.NotNull(Connect().RunToEnd().Result);
         Assert.Equal(2, _received.Count);
+        Assert.NotNull(Connect().RunToEnd().Result);
+        Assert.Equal(3, _received.Count); // not taken for the second one once more
     }
 
     [Fact]

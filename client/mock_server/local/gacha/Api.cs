@@ -38,6 +38,8 @@ namespace Api.Gacha.Execute
             if (gacha.IsCrownGet) grant.Add(new RewardData { RewardType = RewardType.Item, RewardId = (uint)ItemId.Crown, RewardNum = gacha.LotteryCount });
             var result = grant.ToGroup();
             result.UserItems = [.. result.UserItems, .. tickets.Skip(1).Select(UserItemConverter.Convert)];
+            // The notice of it would come before the cards, and say that something had failed. The present box tells of the crowns itself.
+            result.IsExistsPresentAdd = false;
             return new()
             {
                 GachaResult = result,
