@@ -81,6 +81,14 @@ public abstract class AssetStore
         return null;
     }
 
+    /// <summary>A picture with so many pixels that is loaded and was never drawn.</summary>
+    internal Texture? FindUnseen(int pixels)
+    {
+        foreach (var asset in _kept)
+            if (asset is Texture { IsKnown: false } picture && picture.Width * picture.Height >= pixels) return picture;
+        return null;
+    }
+
     /// <summary>Lets go of what nobody else holds. What is in use stays the same when it is asked for again.</summary>
     internal void ReleaseUnused() => _kept.Clear();
 

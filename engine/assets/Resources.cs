@@ -11,6 +11,20 @@ public static class Resources
     public static Task<T?> LoadAsync<T>(string path) where T : EngineObject => s_store.LoadAsync<T>(path);
     public static Task<EngineObject?> LoadAsync(string path, Type type) => s_store.LoadAsync(path, type);
 
+    /// <summary>
+    /// Makes the large pictures ready that are loaded and were never drawn, one a frame. For a screen that is still covered: later the
+    /// first frame with each of them would stand out.
+    /// </summary>
+    public static async Task PreparePicturesAsync(CancellationToken ct = default)
+    {
+        const int large = 300_000; // pixels
+        while (s_store.FindUnseen(large) is { } picture)
+        {
+            picture.Prepare();
+            await Wait.NextFrame(ct);
+        }
+    }
+
     /// <summary>Lets go of assets that nothing uses any more, those of open packages too.</summary>
     public static async Task ReleaseUnusedAsync()
     {

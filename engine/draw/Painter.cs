@@ -257,18 +257,17 @@ static class Painter
     /// </summary>
     static bool Flatten(ref SKMatrix m, Vector2 size)
     {
-        const float nearest = 0.05f, unseen = 3e-4f;
+        const float nearest = 0.05f, unseen = 2; // pixels by which an edge may be off
         var (lean, middle) = (new Vector2(m.Persp0, m.Persp1) * size / 2, size / 2);
         var distance = lean.X + lean.Y + m.Persp2;
         var change = MathF.Abs(lean.X) + MathF.Abs(lean.Y);
         if (distance + change < nearest) return false;
-        if (change > distance * unseen) return true;
         var x = (m.ScaleX * middle.X + m.SkewX * middle.Y + m.TransX) / distance;
         var y = (m.SkewY * middle.X + m.ScaleY * middle.Y + m.TransY) / distance;
-        m.ScaleX = (m.ScaleX - x * m.Persp0) / distance;
-        m.SkewX = (m.SkewX - x * m.Persp1) / distance;
-        m.SkewY = (m.SkewY - y * m.Persp0) / distance;
-        m.ScaleY = (m.ScaleY - y * m.Persp1) / distance;
+        var right = new Vector2(m.ScaleX - x * m.Persp0, m.SkewY - y * m.Persp0) / distance;
+        var down = new Vector2(m.SkewX - x * m.Persp1, m.ScaleY - y * m.Persp1) / distance;
+        if (change / distance * ((right * middle.X).Length() + (down * middle.Y).Length()) > unseen) return true;
+        (m.ScaleX, m.SkewY, m.SkewX, m.ScaleY) = (right.X, right.Y, down.X, down.Y);
         m.TransX = x - m.ScaleX * middle.X - m.SkewX * middle.Y;
         m.TransY = y - m.SkewY * middle.X - m.ScaleY * middle.Y;
         (m.Persp0, m.Persp1, m.Persp2) = (0, 0, 1);

@@ -67,7 +67,9 @@ public sealed partial class Shader : Asset
         using var texture = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         using var shader = Make(_ => texture, static _ => default, new(0, 0, 1, 1));
         using var brush = new SKPaint { Shader = shader };
+        Blend.PutInto(brush);
         surface.Canvas.DrawPaint(brush);
+        Surfaces.Gpu?.Flush();
         Surfaces.Return(surface);
     }
 }

@@ -43,7 +43,17 @@ public class Texture : Asset
     public Vector2 Size => new(Width, Height);
 
     /// <summary>What is drawn; none once the texture is destroyed.</summary>
-    internal virtual SKImage? Image => _image;
+    internal virtual SKImage? Image
+    {
+        get
+        {
+            IsKnown = true;
+            return _image;
+        }
+    }
+
+    /// <summary>Somebody has drawn it, or made it ready for that.</summary>
+    internal bool IsKnown { get; private set; }
 
     /// <summary>The same in main memory.</summary>
     private protected virtual SKImage? ReadableImage => Image;

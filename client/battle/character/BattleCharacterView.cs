@@ -20,6 +20,14 @@ public sealed class BattleCharacterView : Component, IBattlePooledEffectOwner
     public int SortingOrder => _viewBody.SortingOrder;
     public float ViewScale => _effectScale;
 
+    /// <summary>The template of a figure. What its skills show is read with it, and ready to be drawn.</summary>
+    public static async Task<BattleCharacterView?> LoadTemplateAsync(string path)
+    {
+        var template = await CommonAssetLoader.LoadAsync<BattleCharacterView>(path);
+        await Resources.PreparePicturesAsync();
+        return template;
+    }
+
     public static string GetHpGaugePrefabPath(IBattleCharacterModel model) =>
         model is BattleEnemyModel { TriggerSpecialSkill: not null } ? "Battle/Prefabs/HPGaugeViewWithTrigger" : "Battle/Prefabs/HPGaugeView";
 

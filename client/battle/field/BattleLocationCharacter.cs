@@ -40,7 +40,7 @@ public sealed class BattleLocationCharacter : Component
         Object.IsOn = viewModel != null;
         if (viewModel is not BattleCharacterViewModelBase character) return;
 
-        var template = await CommonAssetLoader.LoadAsync<BattleCharacterView>(character.PrefabPath);
+        var template = await BattleCharacterView.LoadTemplateAsync(character.PrefabPath);
         if (template == null || AttachedViewModel != viewModel || BattleSceneView.Manager is not { } manager) return;
         var view = _characterView = template.Clone(manager.FieldTransform);
         (view.Transform.LocalPosition, view.Transform.LocalAngles) = (Vector3.Zero, Vector3.Zero);

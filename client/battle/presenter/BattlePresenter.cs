@@ -1,5 +1,7 @@
 using Framework.Utility;
+using Kelm.Core.AssetLoader;
 using Kelm.Presentation;
+using Kelm.Rule.AssetPathDefines;
 using Kelm.Scene.Battle.Popup;
 using Kelm.UIParts.Popup;
 
@@ -25,6 +27,8 @@ public sealed class BattlePresenter : Component, IModulePresenter
         _provider = BattleProviderFactory.Create(startData, stageMaster);
         _viewModel = BattleSceneViewModel.Create(_provider, isAutoBattle);
         _provider.Initialize();
+        foreach (var id in startData.Waves.SelectMany(static wave => wave.Enemies).Select(static enemy => enemy.EnemyId).Distinct())
+            _viewModel.AddLoadingTask(LoadFigureAsync(EnemyMaster.Get(id)));
         await _view.InitializeAsync(_viewModel);
         _view.OnClickOptionButton.Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
         await _provider.ReadyAsync();
@@ -77,6 +81,16 @@ public sealed class BattlePresenter : Component, IModulePresenter
     }
 
     protected override void OnDestroyed() => DestroyProvider();
+
+    /// <summary>
+    /// Who comes with a later wave is read behind the cover too: the march there must not stumble. His picture, the largest part, is read
+    /// beside the frames.
+    /// </summary>
+    static async Task LoadFigureAsync(EnemyMaster enemy)
+    {
+        if (enemy.SkeletonDataPath.Length > 0) await CommonAssetLoader.LoadAsync<SkeletonData>(AssetPathEnemy.GetSkeletonPath(enemy));
+        await BattleCharacterView.LoadTemplateAsync(AssetPathBattle.GetBattleCharaViewPath(enemy));
+    }
 
     void DestroyProvider()
     {
