@@ -236,8 +236,11 @@ def ruins():
         x = 667 + (i - 2.5) * 262
         t = f'transform="translate({x:.0f} 440) scale(1.5)"'
         a, c, d = SHINE[n]
-        b += f'<g {t}><path d="{hs[n]}" fill="#8476B4" stroke="#8476B4" stroke-width="8"/><path d="{hs[n]}" fill="{mix(d,c,.3)}"/></g>'
-        b += f'<clipPath id="hole{i}"><path d="{hs[n]}" {t}/></clipPath><g clip-path="url(#hole{i})">' + ''.join(C(x, 450, r, mix(d, c, q), None) for r, q in ((210, 0.45), (140, 0.62), (80, 0.8))) + '</g>'
+        # It is dark behind the sheet: whoever was cut out of it shines on his card.
+        night = mix('#1A1334', d, 0.35)
+        b += f'<g {t}><path d="{hs[n]}" fill="#8476B4" stroke="#8476B4" stroke-width="8"/><path d="{hs[n]}" fill="{night}"/></g>'
+        b += f'<clipPath id="hole{i}"><path d="{hs[n]}" {t}/></clipPath><g clip-path="url(#hole{i})">' + C(x, 470, 190, mix(night, c, 0.14), None)
+        b += ''.join(star(x + dx, dy, r, mix(c, '#FFFFFF', 0.4), None, 0.34, 4) for dx, dy, r in ((-52, 262, 9), (34, 232, 6), (58, 292, 10), (-16, 316, 7), (-78, 330, 5))) + '</g>'
     b += P(f'M{L-20} 560H{R+20}V{D+20}H{L-20}Z', '#241B45', 3) + P(f'M{L-20} 560H{R+20}V568H{L-20}Z', '#4A3D7C', None) + E(667, 640, 700, 60, 'url(#cool)', k='opacity=".18"')
     random.seed(21)
     bit = lambda x, y, k, r, c: G(P('M-30 -8L-6 -20L26 -12L34 6L8 16L-22 12Z', c, 1), x, y, k, r=r)
