@@ -45,7 +45,8 @@ partial class QuestMainPresenter
         ResetBattleSettings();
         if (_isLeaving)
         {
-            await MyPagePresenter.LoadAsync(); // not even the way out was open
+            try { await MyPagePresenter.LoadAsync(); } // not even the way out was open
+            catch (OperationCanceledException) when (this) { RebootApplicationHandler.Reboot(); } // nor the way home: the title asks no server
             return;
         }
         if (_lastAutoBattleResult is { } won && won != _openedResult)

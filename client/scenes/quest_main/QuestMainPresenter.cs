@@ -246,7 +246,12 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
         await story.WaitForInitialized;
         await CloseCurtain();
         story.PlayStart();
-        if (await story.WaitUntilFinished() != ADVPlayResult.Finish) throw new StoryLeftException();
+        try
+        {
+            if (await story.WaitUntilFinished() == ADVPlayResult.Finish) return;
+        }
+        catch (OperationCanceledException) when (this) { return; } // it was told, though the server hasn't heard of it
+        throw new StoryLeftException();
     }
 
     Task CloseCurtain()

@@ -11,7 +11,7 @@ public sealed class ADVController : IADVExternalCallbackHandler
 {
     readonly TaskCompletionSource _initTcs = new();
     readonly TaskCompletionSource _playStartTcs = new();
-    ADVPlayResult _result = ADVPlayResult.Unknown;
+    readonly Task<ADVPlayResult> _playing;
 
     /// <param name="manager">Runs what the story asks of the screen; none: the game's own scripts.</param>
     public ADVController(IADVExternalScriptManager? manager, ScenarioMaster master)
@@ -19,7 +19,7 @@ public sealed class ADVController : IADVExternalCallbackHandler
         var play = ScenarioPlayUseCaseFactory.Create(master);
         play.ExternalScriptManager = manager;
         play.CallbackHandler = this;
-        PlayAsync(play).Forget();
+        _playing = play.PlayAsync();
     }
 
     public Task WaitForInitialized => _initTcs.Task;
@@ -27,11 +27,11 @@ public sealed class ADVController : IADVExternalCallbackHandler
     /// <summary>May also come before the story is ready: then it does not wait.</summary>
     public void PlayStart() => _playStartTcs.TrySetResult();
 
-    /// <summary>The story goes on when the token fires.</summary>
+    /// <summary>The story goes on when the token fires. Fails when the server didn't hear that the story was told.</summary>
     public async Task<ADVPlayResult> WaitUntilFinished(CancellationToken ct = default)
     {
-        await Wait.While(() => _result == ADVPlayResult.Unknown, ct);
-        return _result;
+        await Wait.Until(() => _playing.IsCompleted, ct);
+        return await _playing;
     }
 
     public Task OnInitializedAsync()
@@ -41,6 +41,4 @@ public sealed class ADVController : IADVExternalCallbackHandler
     }
 
     public Task OnFinishAsync() => Task.CompletedTask;
-
-    async Task PlayAsync(IScenarioPlayUseCase play) => _result = await play.PlayAsync();
 }
