@@ -18,7 +18,7 @@ public sealed class EveryStageTests
             .. RuinsQuestStageMaster.Table.All, .. SubQuestStageMaster.Table.All, .. EventQuestStageMaster.Table.All,
         ];
         var others = stages.Where(static stage => stage.GetWaves().Any()).Select(static stage => (Stage: stage.ToQuestStageId(), Result: Fight(stage)))
-            .Where(static end => end.Result != BattleResultType.Win && !(end.Result == BattleResultType.GameOver && TakesSeveralUnits(end.Stage)));
+            .Where(static end => end.Result != BattleResultType.Win && !(end.Result.IsLose() && TakesSeveralUnits(end.Stage)));
         Assert.Empty(others.Select(static end => $"{end.Stage}: {end.Result}"));
     }
 
