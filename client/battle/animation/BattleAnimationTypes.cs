@@ -32,3 +32,15 @@ public enum BattleAnimationType
 
 /// <summary>The three shows that an ultimate skill can be.</summary>
 public enum BattleActionTimelineType { UltSkillVelorin = 0, UltSkillSacred = 1, UltSkillTyrant = 2 }
+
+static class BattleActionTimelineTypeExtensions
+{
+    /// <summary>What belongs to this one of the three.</summary>
+    public static T Choose<T>(this BattleActionTimelineType type, T velorin, T sacred, T tyrant) => type switch
+    {
+        BattleActionTimelineType.UltSkillVelorin => velorin,
+        BattleActionTimelineType.UltSkillSacred => sacred,
+        BattleActionTimelineType.UltSkillTyrant => tyrant,
+        _ => throw new ArgumentOutOfRangeException(nameof(type)),
+    };
+}

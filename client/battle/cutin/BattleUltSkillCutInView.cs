@@ -57,13 +57,10 @@ public sealed class BattleUltSkillCutInView : Component
     protected override void OnCreated() => Object.IsOn = false;
 
     static SpriteAndFocusPoint GetSprite(IBattleCharacterViewModel? viewModel) =>
-        viewModel is not BattleKingViewModel king ? default : BattleTimelineParameter.Current.TimelineType switch
-    {
-        BattleActionTimelineType.UltSkillVelorin => king.UlSkillCutInSpriteVelorin,
-        BattleActionTimelineType.UltSkillSacred => king.UlSkillCutInSpriteSacred,
-        BattleActionTimelineType.UltSkillTyrant => king.UlSkillCutInSpriteTyrant,
-        var other => throw new ArgumentOutOfRangeException(nameof(viewModel), other, null),
-    };
+        viewModel is BattleKingViewModel king
+            ? BattleTimelineParameter.Current.TimelineType.Choose(
+                king.UlSkillCutInSpriteVelorin, king.UlSkillCutInSpriteSacred, king.UlSkillCutInSpriteTyrant)
+            : default;
 
     async Task LoadAndSetSpriteAsync(IBattleCharacterViewModel? viewModel) => SetSprite(await LoadSpriteAsync(viewModel));
 
@@ -76,13 +73,8 @@ public sealed class BattleUltSkillCutInView : Component
             _ => null,
         };
         if (card == null) return default;
-        return await AssetPathCard.LoadFullScreeSpriteAsync(card, BattleTimelineParameter.Current.TimelineType switch
-        {
-            BattleActionTimelineType.UltSkillVelorin => CardImageMode.Default,
-            BattleActionTimelineType.UltSkillSacred => CardImageMode.Sacred,
-            BattleActionTimelineType.UltSkillTyrant => CardImageMode.Tyrant,
-            var other => throw new ArgumentOutOfRangeException(nameof(viewModel), other, null),
-        });
+        return await AssetPathCard.LoadFullScreeSpriteAsync(card,
+            BattleTimelineParameter.Current.TimelineType.Choose(CardImageMode.Default, CardImageMode.Sacred, CardImageMode.Tyrant));
     }
 
     void SetSprite(SpriteAndFocusPoint data)

@@ -59,7 +59,7 @@ public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
     }
 
     public Task UltimateSkillCutInAsync(IBattleCharacterViewModel viewModel, BattleActionTimelineType type, CancellationToken ct) =>
-        GetUltSkillCutInView(type) is { } view ? PlayCutInAsync(token => view.PlayAsync(viewModel, BattleUltSkillCutInType.ReadyEffect, token), ct) : Task.CompletedTask;
+        type.Choose(_ultVelorinCutInView, _ultSacredCutInView, _ultTyrantCutInView).OrNull() is { } view ? PlayCutInAsync(token => view.PlayAsync(viewModel, BattleUltSkillCutInType.ReadyEffect, token), ct) : Task.CompletedTask;
 
     public Task TyrantSkillCutInAsync(BattleCharacterView target, CancellationToken ct) =>
         _tyrantSkillCutInView ? PlayCutInAsync(token => _tyrantSkillCutInView.PlayAsync(target, token), ct) : Wait.Seconds(1, ct);
@@ -99,14 +99,6 @@ public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
 
     public Task<CardMaster.UltimateSkillData> SelectUltimateSkillAsync(BattleKingViewModel kingViewModel) => _ultSkillSelectionView.SelectAsync(kingViewModel);
     public void ActiveMusicInfo(bool active) => _ultSkillFieldEffectView.ActiveMusicInfo(active);
-
-    BattleUltSkillCutInView? GetUltSkillCutInView(BattleActionTimelineType type) => (type switch
-    {
-        BattleActionTimelineType.UltSkillVelorin => _ultVelorinCutInView,
-        BattleActionTimelineType.UltSkillSacred => _ultSacredCutInView,
-        BattleActionTimelineType.UltSkillTyrant => _ultTyrantCutInView,
-        _ => null,
-    }).OrNull();
 
     static void PositionAdjustByAspectRatio(Transform transform)
     {

@@ -17,12 +17,7 @@ public sealed class EffectViewChangerObjectActiveOnTimeline : EffectViewChangerB
 
     public override void Apply(IEffectViewParameters? parameters)
     {
-        var chosen = BattleTimelineParameter.Current.TimelineType switch
-        {
-            BattleActionTimelineType.UltSkillTyrant => _tyrant,
-            BattleActionTimelineType.UltSkillSacred => _sacred,
-            _ => _velorin,
-        };
+        var chosen = BattleTimelineParameter.Current.TimelineType.Choose(_velorin, _sacred, _tyrant);
         _targetObjects ??= [.. _velorin.Concat(_sacred).Concat(_tyrant).Distinct()];
         foreach (var target in _targetObjects)
             if (target) target.IsOn = chosen.Contains(target);
@@ -56,13 +51,8 @@ public sealed class EffectViewChangerSkeletonSkinTimeline : EffectViewChangerSke
 {
     readonly string _velorinSkinName = "", _sacredSkinName = "", _tyrantSkinName = "";
 
-    public override void Apply(IEffectViewParameters? parameters) => UpdateSkin(BattleTimelineParameter.Current.TimelineType switch
-    {
-        BattleActionTimelineType.UltSkillVelorin => _velorinSkinName,
-        BattleActionTimelineType.UltSkillSacred => _sacredSkinName,
-        BattleActionTimelineType.UltSkillTyrant => _tyrantSkinName,
-        var type => throw new ArgumentOutOfRangeException(nameof(parameters), type, null),
-    });
+    public override void Apply(IEffectViewParameters? parameters) =>
+        UpdateSkin(BattleTimelineParameter.Current.TimelineType.Choose(_velorinSkinName, _sacredSkinName, _tyrantSkinName));
 }
 
 public sealed class EffectViewChangerSkeletonSkinWithName : EffectViewChangerSkeletonSkinBase

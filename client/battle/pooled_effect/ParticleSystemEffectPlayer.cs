@@ -19,9 +19,8 @@ public sealed class ParticleSystemEffectPlayer : Component, IEffectPlayer
     public void Play(EffectPlaySetting setting)
     {
         if (setting.Loop != _particleSystem.Loop) SetLoop(setting.Loop);
-        if (setting.AnimationTime > 0)
-            foreach (var system in _children)
-                if (system.Duration > 0) system.Pace = system.Duration / setting.AnimationTime;
+        foreach (var system in _children) // another tree may have used it before, at another pace
+            system.Pace = setting.AnimationTime > 0 && system.Duration > 0 ? system.Duration / setting.AnimationTime : 1;
         _particleSystem.Play();
     }
 

@@ -37,19 +37,12 @@ public sealed class BattleTimelineBindings : Component
             Bind<BattleTimelineCameraTrack>(target, _fieldCamera);
             Bind<BattleTimelineShakeEffectTrack>(target, _fieldCamera);
             Bind<BattleTimelineColorEffectTrack>(target, _colorEffectView);
-            if (GetCutInView(timelineType) is { } cutIn) Bind<BattleTimelineUltSkillCutInTrack>(target, cutIn);
+            if (timelineType.Choose(_ultVelorinCutInView, _ultSacredCutInView, _ultTyrantCutInView) is { } cutIn)
+                Bind<BattleTimelineUltSkillCutInTrack>(target, cutIn);
             Bind<AnimatorTrack>(target, cameraAnimator, CameraAnimationTrack);
             if (targetView) Bind<BattleTimelineTransformTrack>(target, targetView.ViewBody.Transform, TargetViewTransform);
         }
     }
-
-    BattleUltSkillCutInView? GetCutInView(BattleActionTimelineType timelineType) => timelineType switch
-    {
-        BattleActionTimelineType.UltSkillVelorin => _ultVelorinCutInView,
-        BattleActionTimelineType.UltSkillSacred => _ultSacredCutInView,
-        BattleActionTimelineType.UltSkillTyrant => _ultTyrantCutInView,
-        _ => throw new ArgumentOutOfRangeException(nameof(timelineType)),
-    };
 
     BattleTimelineCameraFlipper MakeCameraFlipper()
     {

@@ -15,14 +15,6 @@ public sealed class BattleTimelineViewSettings : Component
         foreach (var setting in _settings) setting?.Apply(type);
     }
 
-    static T Choose<T>(BattleActionTimelineType viewType, T velorin, T sacred, T tyrant) => viewType switch
-    {
-        BattleActionTimelineType.UltSkillVelorin => velorin,
-        BattleActionTimelineType.UltSkillSacred => sacred,
-        BattleActionTimelineType.UltSkillTyrant => tyrant,
-        _ => throw new ArgumentOutOfRangeException(nameof(viewType)),
-    };
-
     static void SetSkin(SkeletonAnimation target, Engine.SkeletonSkin? skin)
     {
         if (skin == null) return;
@@ -37,7 +29,7 @@ public sealed class BattleTimelineViewSettings : Component
 
         public void Apply(BattleActionTimelineType viewType)
         {
-            if (_target) _target.IsOn = Choose(viewType, _velorin, _sacred, _tyrant);
+            if (_target) _target.IsOn = viewType.Choose(_velorin, _sacred, _tyrant);
         }
     }
 
@@ -48,7 +40,7 @@ public sealed class BattleTimelineViewSettings : Component
 
         public void Apply(BattleActionTimelineType viewType)
         {
-            if (_target && Choose(viewType, _velorin, _sacred, _tyrant) is { Length: > 0 } name) SetSkin(_target, _target.Data?.FindSkin(name));
+            if (_target && viewType.Choose(_velorin, _sacred, _tyrant) is { Length: > 0 } name) SetSkin(_target, _target.Data?.FindSkin(name));
         }
     }
 
@@ -61,7 +53,7 @@ public sealed class BattleTimelineViewSettings : Component
         public void Apply(BattleActionTimelineType viewType)
         {
             if (_target is not { Data: { } data } || !_target || BattleTimelineParameter.Current.OwnerModel is not { } owner) return;
-            SetSkin(_target, Choose(viewType, _velorin, _sacred, _tyrant)?.GetCurrentSkin(data, owner));
+            SetSkin(_target, viewType.Choose(_velorin, _sacred, _tyrant)?.GetCurrentSkin(data, owner));
         }
     }
 
@@ -72,7 +64,7 @@ public sealed class BattleTimelineViewSettings : Component
 
         public void Apply(BattleActionTimelineType viewType)
         {
-            if (_target) _target.Timeline = Choose(viewType, _velorin, _sacred, _tyrant);
+            if (_target) _target.Timeline = viewType.Choose(_velorin, _sacred, _tyrant);
         }
     }
 
@@ -85,7 +77,7 @@ public sealed class BattleTimelineViewSettings : Component
         public void Apply(BattleActionTimelineType viewType)
         {
             if (!_target || _target.Timeline is not { } timeline) return;
-            var chosen = Choose(viewType, _velorin, _sacred, _tyrant) is { Length: > 0 } name ? timeline.Find(name) : null;
+            var chosen = viewType.Choose(_velorin, _sacred, _tyrant) is { Length: > 0 } name ? timeline.Find(name) : null;
             foreach (var other in (string[])[_velorin, _sacred, _tyrant])
                 if (other.Length > 0 && timeline.Find(other) is { } track) _target.Mute(track, track != chosen);
         }

@@ -43,14 +43,6 @@ public sealed class BattleTimelineEventMarker : BattleTimelineEventMarkerBase
         foreach (var action in _actions) action?.OnEmit(effectRoot);
     }
 
-    static T? Choose<T>(T? velorin, T? sacred, T? tyrant) where T : class => BattleTimelineParameter.Current.TimelineType switch
-    {
-        BattleActionTimelineType.UltSkillVelorin => velorin,
-        BattleActionTimelineType.UltSkillSacred => sacred,
-        BattleActionTimelineType.UltSkillTyrant => tyrant,
-        _ => null,
-    };
-
     public abstract class PlaySEBase : IMarkerAction
     {
         /// <summary>Where the sound comes from.</summary>
@@ -85,7 +77,7 @@ public sealed class BattleTimelineEventMarker : BattleTimelineEventMarkerBase
         readonly BattleSECategory _seCategory = BattleSECategory.Effect;
         readonly EmitParentType _parentType = EmitParentType.None;
 
-        protected override AudioClip? GetAudioClip() => Choose(_velorinAudioClip, _sacredAudioClip, _tyrantAudioClip);
+        protected override AudioClip? GetAudioClip() => BattleTimelineParameter.Current.TimelineType.Choose(_velorinAudioClip, _sacredAudioClip, _tyrantAudioClip);
         protected override EmitParentType GetEmitParentType() => _parentType;
         protected override BattleSECategory GetSECategory() => _seCategory;
     }
@@ -106,7 +98,7 @@ public sealed class BattleTimelineEventMarker : BattleTimelineEventMarkerBase
     {
         readonly IMarkerAction? _velorinAction, _sacredAction, _tyrantAction;
 
-        public void OnEmit(Transform? effectRoot) => Choose(_velorinAction, _sacredAction, _tyrantAction)?.OnEmit(effectRoot);
+        public void OnEmit(Transform? effectRoot) => BattleTimelineParameter.Current.TimelineType.Choose(_velorinAction, _sacredAction, _tyrantAction)?.OnEmit(effectRoot);
     }
 }
 
