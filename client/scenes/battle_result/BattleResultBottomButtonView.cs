@@ -22,6 +22,9 @@ public sealed class BattleResultBottomButtonView : Component
     /// <summary>The way back looks so where nothing else leads on.</summary>
     readonly Sprite _onlyWaySprite = null!;
 
+    /// <summary>A story or the same stage once more look so where the other one is the thing to do.</summary>
+    readonly Sprite _sideWaySprite = null!;
+
     /// <summary>The story hasn't been read yet.</summary>
     readonly SceneObject _storyButtonBadge = null!;
 
@@ -40,6 +43,9 @@ public sealed class BattleResultBottomButtonView : Component
         _saveUnitButtonView.Object.IsOn = viewModel.ShowSaveUnitButton;
         _storyButtonView.Object.IsOn = viewModel.CanNextStory;
         _storyButtonBadge.IsOn = !viewModel.IsNextStoryStageClear;
+        var isStoryNext = viewModel.CanNextStory && !viewModel.IsNextStoryStageClear && !viewModel.CanNextQuest;
+        if (isStoryNext) _storyButtonView.Transform.SiblingIndex = int.MaxValue;
+        (isStoryNext ? _restartButtonView : _storyButtonView).GetComponent<Image>()!.Sprite = _sideWaySprite;
         if (!viewModel.IsEnableRestart() && !viewModel.CanNextQuest && !viewModel.CanNextStory) ShowOnlyWay();
         return result.Task;
     }

@@ -1,3 +1,6 @@
+using Kelm.Core.Utils;
+using Kelm.Scene.QuestSelect;
+
 namespace Kelm.Scene.StoryEvent;
 
 [MasterStringHolder]
@@ -23,4 +26,7 @@ public static class StoryEventStrings
     /// <summary>In place of the way to the stages: what can still be done when the play is over.</summary>
     public static readonly MasterString PlayEnded = "舞台はおわりました\n<size=80%>屋台と報酬は、まだ開いています";
     public static readonly MasterString AllEnded = "お祭りはおわりました\n<size=80%>おはなしは、まだ読めます";
+
+    public static string DescribeEnd(EventMaster master) =>
+        TimeUtility.IsEndless(master.PlayEndAt) ? QuestSelectStrings.EventAlways : EventEndTime.Format(master.PlayEndAt);
 }

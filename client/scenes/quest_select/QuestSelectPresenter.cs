@@ -119,7 +119,7 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
 
     void Focus()
     {
-        if (_viewModel.FocusStage is not { } stage) return;
+        if (_viewModel.FocusStage is not { } stage || _viewModel.FirstViewType == QuestSelectFirstViewType.Top) return;
         switch (stage.Master.ToQuestStageType())
         {
             case QuestStageType.Main or QuestStageType.Area: _mainAndAreaView.Focus(stage); break;

@@ -44,6 +44,9 @@ public static class TimeUtility
     public static DateTime ToJstSameTime(DateTime dateTime) =>
         DateTime.SpecifyKind(dateTime.Truncate(TimeSpan.FromMilliseconds(1)), DateTimeKindJst);
 
+    /// <summary>Whether something stays so long that players needn't be told its last day.</summary>
+    public static bool IsEndless(DateTime end) => (end - Now).Days > 999;
+
     /// <summary>Whole years from one day to another: an age.</summary>
     public static int YearNumbers(DateTime from, DateTime to) =>
         to.Year - from.Year - ((to.Month, to.Day).CompareTo((from.Month, from.Day)) < 0 ? 1 : 0);

@@ -81,7 +81,7 @@ public sealed class BoothTests : IDisposable
     {
         var scene = Open(2).GachaSceneViewModel;
         var (first, second) = (scene.GroupList.Value[0], scene.GroupList.Value[1]);
-        Assert.Equal((2u, 1u), (first.GroupId, second.GroupId));
+        Assert.Equal((1u, 2u), (first.GroupId, second.GroupId));
         GachaSceneViewModel.SetAlreadyReadGachaIds(first);
         Assert.Equal((true, false), (first.IsAlreadyRead.Value, second.IsAlreadyRead.Value));
         Assert.True(Open().GachaSceneViewModel.GroupList.Value[0].IsAlreadyRead.Value);

@@ -19,7 +19,7 @@ public sealed class EventTitleView : Component
         {
             _eventEndMark.IsOn = _outTime.IsOn = !isPlayable;
             _duringTime.IsOn = isPlayable;
-            _duringTimeText.Text = StoryEventStrings.EventEndTime.Format(eventMaster.PlayEndAt);
+            _duringTimeText.Text = StoryEventStrings.DescribeEnd(eventMaster);
             _outTimeText.Text = StoryEventStrings.RewardReceiveEndTime.Format(eventMaster.ReceiveEndAt);
         }).RegisterTo(DestroyToken);
     }

@@ -32,7 +32,7 @@ public sealed class StoryEventTopView : StoryEventViewBase
         var isInEventTerm = eventMaster.IsPlayTerm();
         _eventEndMark.IsOn = _outTime.IsOn = _eventEndQuestButton.IsOn = !isInEventTerm;
         _duringTime.IsOn = _questButton.Object.IsOn = isInEventTerm;
-        _duringTimeText.Text = StoryEventStrings.EventEndTime.Format(eventMaster.PlayEndAt);
+        _duringTimeText.Text = StoryEventStrings.DescribeEnd(eventMaster);
         _outTimeText.Text = StoryEventStrings.RewardReceiveEndTime.Format(eventMaster.ReceiveEndAt);
         _eventEndText.Text = eventMaster.IsFinishedReceiveTerm() ? StoryEventStrings.AllEnded : StoryEventStrings.PlayEnded;
         if (isInEventTerm) await _questButtonImage.AssetLoadAndSetSpriteAsync(eventMaster.QuestButtonAssetPath);

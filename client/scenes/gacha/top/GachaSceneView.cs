@@ -1,3 +1,4 @@
+using Kelm.Core.Utils;
 using Kelm.Presentation;
 using Kelm.Scene.Gacha.ViewModel;
 using Kelm.UIParts.Button;
@@ -65,7 +66,7 @@ public sealed class GachaSceneView : Component
         UpdateButtonView(group);
         _statusInfoButtonView.Object.IsOn = group.Master.PickUpCardGroupId != 0;
         _gachaInfoButtonView.Object.IsOn = group.Master.GachaType != GachaType.Tutorial;
-        _termView.IsOn = group.Master.IsEnableTerm();
+        _termView.IsOn = group.Master.IsEnableTerm() && !TimeUtility.IsEndless(group.EndAt);
         _termText.Text = GachaStrings.TermText.Format(group.EndAt);
     }
 }

@@ -120,7 +120,7 @@ public sealed class ChapterClearAnimation : Component
     {
         _canvasGroup.Alpha = 0;
         _buttonView.Object.IsOn = false;
-        _chapterText.Text = QuestSelectStrings.ClearedChapterName.Format(chapter.ChapterName);
+        _chapterText.Text = QuestSelectStrings.ClearedChapterName.Format($"「{chapter.ChapterName}」");
         Object.IsOn = true;
         SE.QuestChapterClear.Play();
         await _canvasGroup.FadeTo(1, FadeSeconds);

@@ -23,9 +23,6 @@ namespace Kelm.Scene.QuestSelect.View
     /// <summary>The way to an event: announced, on, or over and still to be looked at.</summary>
     public sealed class QuestSelectEventButtonView : Component
     {
-        /// <summary>An event that stays longer than this is always there.</summary>
-        const int MostDaysLeft = 999;
-
         readonly BannerImageType _bannerImageType;
         readonly Image _image = null!;
         readonly ButtonView _buttonView = null!;
@@ -62,8 +59,9 @@ namespace Kelm.Scene.QuestSelect.View
         {
             if (master.IsFinishedPlayTerm()) return QuestSelectStrings.EventEnded;
             if (master.IsPreTerm()) return QuestSelectStrings.EventStartAt.Format(master.PlayStartAt);
-            var left = master.PlayEndAt - TimeUtility.Now;
-            return left.Days > MostDaysLeft ? QuestSelectStrings.EventAlways : QuestSelectStrings.RestTimeLabel + TimeUtility.ToString(left);
+            return TimeUtility.IsEndless(master.PlayEndAt)
+                ? QuestSelectStrings.EventAlways
+                : QuestSelectStrings.RestTimeLabel + TimeUtility.ToString(master.PlayEndAt - TimeUtility.Now);
         }
 
         void Open(EventMaster master)
