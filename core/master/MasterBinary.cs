@@ -10,7 +10,8 @@ public static class MasterBinary
     /// <param name="tables">Arrays of rows, each in the order of its table's primary key.</param>
     public static byte[] Write(params IEnumerable<Array> tables)
     {
-        var segments = tables.Select(rows => (Name: rows.GetType().GetElementType()!.Name, Bytes: MessagePackSerializer.Serialize(rows.GetType(), rows, s_options))).ToArray();
+        var segments = tables.Select(static rows =>
+            (Name: rows.GetType().GetElementType()!.Name, Bytes: MessagePackSerializer.Serialize(rows.GetType(), rows, s_options))).ToArray();
 
         var places = new Dictionary<string, int[]>();
         var offset = 0;

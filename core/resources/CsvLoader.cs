@@ -9,7 +9,7 @@ public static class CsvLoader
         var rows = new List<string[]>();
         var reader = new StringReader(csvFile.Text);
         while (reader.ReadLine() is { } line)
-            rows.Add(ReadFields(line) is { } fields ? [.. fields] : throw new FormatException($"Line {rows.Count} cannot be parsed using the current Delimiters."));
+            rows.Add([.. ReadFields(line) ?? throw new FormatException($"Line {rows.Count} cannot be parsed using the current Delimiters.")]);
         return rows;
     }
 

@@ -126,7 +126,10 @@ namespace Api.Event.Dungeon.NextPanel
         static uint DrawKing() => Dice.Next(0, 100) < 51 ? 0 : Draw(KingMaster.Table.All).Id;
 
         static DungeonBuff[] CreateBuffList(uint floorNo, uint highTensionKingId) =>
-            [.. DungeonBuffMaster.Table.All.RandomSort().Take(3).Select(buff => new DungeonBuff { BuffId = buff.BuffId, FloorNo = floorNo, KingMasterId = highTensionKingId })];
+            [
+                .. DungeonBuffMaster.Table.All.RandomSort().Take(3)
+                    .Select(buff => new DungeonBuff { BuffId = buff.BuffId, FloorNo = floorNo, KingMasterId = highTensionKingId }),
+            ];
 
         static DungeonQuestData CreateBattleQuestData()
         {
@@ -145,7 +148,8 @@ namespace Api.Event.Dungeon.NextPanel
             };
         }
 
-        static DungeonQuestData CreateRewardQuestData() => new() { StageId = Draw(DungeonQuestStageMaster.Table.All.Where(static stage => stage.WaveNum == 0)).Id };
+        static DungeonQuestData CreateRewardQuestData() =>
+            new() { StageId = Draw(DungeonQuestStageMaster.Table.All.Where(static stage => stage.WaveNum == 0)).Id };
 
         static BattleEnemyData MakeRandomEnemyData() => Quest.Battle.Start.MockApi.MakeEnemyData(
             Draw(EnemyMaster.Table.All.Where(static enemy => enemy.EnemyGroup.GroupId < FirstGroupOfBosses)).EnemyId, (uint)Dice.Next(1, 10));

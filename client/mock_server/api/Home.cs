@@ -38,7 +38,10 @@ namespace Api.Mypage
         protected override Response Answer(Request request) => new()
         {
             UserStatus = MockLogicUserStatus.Get(),
-            ForcePlayScenarios = [.. MockLogicUserStatus.Row.ForcePlayScenarioIds.Select(UserStatusConverter.ConvertForcePlayData).OfType<ScenarioForcePlayData>()],
+            ForcePlayScenarios =
+            [
+                .. MockLogicUserStatus.Row.ForcePlayScenarioIds.Select(UserStatusConverter.ConvertForcePlayData).OfType<ScenarioForcePlayData>(),
+            ],
             GachaList = [],
             MenuBannerList = [],
             InformationList = [],
@@ -54,7 +57,10 @@ namespace Api.Gacha.Top
     {
         protected override Response Answer(Request request) => new()
         {
-            GachaTopList = [.. GachaMaster.Table.All.Select(static gacha => new GachaTopInformation { GachaId = gacha.GachaId, TimesLimitRest = gacha.TimesLimit })],
+            GachaTopList =
+            [
+                .. GachaMaster.Table.All.Select(static gacha => new GachaTopInformation { GachaId = gacha.GachaId, TimesLimitRest = gacha.TimesLimit }),
+            ],
             GachaGroupList = [.. GachaGroupMaster.Table.All.Select(static group => new GachaGroupInformation { GachaGroupId = group.GachaGroupId })],
         };
     }

@@ -71,7 +71,11 @@ namespace Api.Quest.Battle.Start
             FieldId = wave.Field.FieldId,
             BgmResourceName = wave.BgmResourceName,
             WaveType = wave.WaveType,
-            Enemies = [.. wave.EnemyIds.Select((enemyId, i) => MakeEnemyData(enemyId, wave.EnemyLevels is { Length: > 0 } levels ? levels[Math.Min(i, levels.Length - 1)] : 1))],
+            Enemies =
+            [
+                .. wave.EnemyIds.Select((enemyId, i) =>
+                    MakeEnemyData(enemyId, wave.EnemyLevels is { Length: > 0 } levels ? levels[Math.Min(i, levels.Length - 1)] : 1)),
+            ],
         };
 
         public static BattleEnemyData MakeEnemyData(uint enemyId, uint level) => new()

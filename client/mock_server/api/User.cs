@@ -86,7 +86,8 @@ namespace Api.User.King.GradeUp
                 Log.Error("レベルが最大ではありません");
                 return new() { UserKing = UserKingConverter.Convert(king), UserItemList = [] };
             }
-            UserItem[] items = [.. request.ConsumeItemList.Select(static item => UserItemConverter.Convert(MockLogicUserItem.Consume(item.ItemMasterId, item.Number)))];
+            var items = Array.ConvertAll(
+                request.ConsumeItemList, static item => UserItemConverter.Convert(MockLogicUserItem.Consume(item.ItemMasterId, item.Number)));
             king.Grade++;
             MockDatabaseUserKing.Instance.Update(king);
             return new() { UserKing = UserKingConverter.Convert(king), UserItemList = items };

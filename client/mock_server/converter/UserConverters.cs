@@ -51,7 +51,8 @@ public static class UserCardConverter
     /// <summary>A card is as strong as its open panels make it.</summary>
     public static UserCard Convert(MockDataUserCard data) => UserCard.Generate(data.CardMasterId,
         MockDatabaseUserAbilityBoard.Instance.FindByKey(data.CardMasterId)?.OpenPanelIds
-            .Select(panel => AbilityBoardCardPanelMaster.GetOrDefault(data.CardMasterId, panel.PatternArrayIndex, panel.PanelId)).Where(static panel => panel != null));
+            .Select(panel => AbilityBoardCardPanelMaster.GetOrDefault(data.CardMasterId, panel.PatternArrayIndex, panel.PanelId))
+            .Where(static panel => panel != null));
 }
 
 public static class UserAbilityBoardConverter
@@ -59,7 +60,8 @@ public static class UserAbilityBoardConverter
     public static UserAbilityBoard Convert(MockDataUserAbilityBoard row) => new()
     {
         CardMasterId = row.CardMasterId,
-        OpenPanelIds = [.. row.OpenPanelIds.Where(panel => AbilityBoardCardPanelMaster.GetOrDefault(row.CardMasterId, panel.PatternArrayIndex, panel.PanelId) != null)],
+        OpenPanelIds = Array.FindAll(
+            row.OpenPanelIds, panel => AbilityBoardCardPanelMaster.GetOrDefault(row.CardMasterId, panel.PatternArrayIndex, panel.PanelId) != null),
     };
 }
 

@@ -45,7 +45,9 @@ static class Counts
 
     /// <summary>Whole days since it was counted last.</summary>
     public static uint DaysSince(CountKind kind, ulong id) =>
-        CountTable.Instance.FindByKey((kind, id)) is { } row ? (uint)Math.Max(0, (StartOf(Period.Day) - TimeUtility.FromUnixTimeToLocalTime(row.LastAt).Date).Days) : 0;
+        CountTable.Instance.FindByKey((kind, id)) is { } row
+            ? (uint)Math.Max(0, (StartOf(Period.Day) - TimeUtility.FromUnixTimeToLocalTime(row.LastAt).Date).Days)
+            : 0;
 
     /// <summary>What is left of a limit.</summary>
     public static uint Remain(uint limit, CountKind kind, ulong id, Period period = Period.None) => limit - Math.Min(limit, Get(kind, id, period));

@@ -48,7 +48,8 @@ sealed class Grant
 
     public static bool Fits(RewardData reward) => reward.RewardType switch
     {
-        RewardType.Item => ItemMaster.GetOrDefault(reward.RewardId) is not { MaxNum: > 0 } item || (ulong)(MockDatabaseUserItem.Instance.FindByKey(item.Id)?.Number ?? 0) + reward.RewardNum <= item.MaxNum,
+        RewardType.Item => ItemMaster.GetOrDefault(reward.RewardId) is not { MaxNum: > 0 } item
+            || (ulong)(MockDatabaseUserItem.Instance.FindByKey(item.Id)?.Number ?? 0) + reward.RewardNum <= item.MaxNum,
         RewardType.Equipment => CommonValueType.EquipmentMaxNum.GetUInt(uint.MaxValue) >= EquipmentTable.Instance.Count() + reward.RewardNum,
         _ => true,
     };
@@ -80,7 +81,9 @@ sealed class Grant
             case RewardType.EventResource:
                 var before = EventResources.Get(reward.RewardId).CumulativeNumber;
                 var resource = _resources[reward.RewardId] = EventResources.Add(reward.RewardId, reward.RewardNum);
-                Add(EventRewardMaster.Table.All.Where(next => next.EventResourceId == reward.RewardId && before < next.NeedResourceNum && next.NeedResourceNum <= resource.CumulativeNumber), RewardGetType.EventReward);
+                var reached = EventRewardMaster.Table.All.Where(next =>
+                    next.EventResourceId == reward.RewardId && before < next.NeedResourceNum && next.NeedResourceNum <= resource.CumulativeNumber);
+                Add(reached, RewardGetType.EventReward);
                 return true;
             case RewardType.Quirky:
                 var quirk = QuirkyTable.Instance.FindByKey(reward.RewardId);

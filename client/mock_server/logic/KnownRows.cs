@@ -15,7 +15,8 @@ static class KnownRows
     {
         foreach (var row in table.All().ToArray())
             if (isKnown(row)) yield return row;
-            else if (s_reported.Add((typeof(TData), row.PrimaryKey))) Log.Warning($"{typeof(TData).Name} {row.PrimaryKey} is left out: the master data doesn't know it.");
+            else if (s_reported.Add((typeof(TData), row.PrimaryKey)))
+                Log.Warning($"{typeof(TData).Name} {row.PrimaryKey} is left out: the master data doesn't know it.");
     }
 
     public static T[] Known<TData, TKey, T>(this IMockDatabaseIO<TData, TKey> table, Func<TData, bool> isKnown, Func<TData, T> convert)

@@ -11,7 +11,10 @@ public static class MockDungeonCache
     const uint FirstFloor = 1;
 
     static readonly DungeonPanelType[] RandomTypes =
-        [DungeonPanelType.Battle1, DungeonPanelType.Battle2, DungeonPanelType.Battle3, DungeonPanelType.Reward1, DungeonPanelType.Recover, DungeonPanelType.Buff];
+        [
+            DungeonPanelType.Battle1, DungeonPanelType.Battle2, DungeonPanelType.Battle3,
+            DungeonPanelType.Reward1, DungeonPanelType.Recover, DungeonPanelType.Buff,
+        ];
 
     static DungeonPartyState? _partyState;
     static DungeonFloor? _floor;
@@ -64,7 +67,9 @@ public static class MockDungeonCache
     static DungeonPanel CreatePanel(DungeonPanelMaster panel, DungeonPanelType type, BattleAttribute floorAttribute) => new()
     {
         PanelId = panel.PanelId,
-        CoverPanelType = type is not (DungeonPanelType.Start or DungeonPanelType.End) && Dice.Next(1, 100) < 10 ? DungeonPanelType.Happening : DungeonPanelType.None,
+        CoverPanelType = type is not (DungeonPanelType.Start or DungeonPanelType.End) && Dice.Next(1, 100) < 10
+            ? DungeonPanelType.Happening
+            : DungeonPanelType.None,
         PanelType = type,
         NeedStamina = 1,
         State = panel.Depth == 0 ? 1u : 0,
@@ -77,5 +82,6 @@ public static class MockDungeonCache
 
     /// <summary>A floor without an attribute of its own has one for each panel.</summary>
     static BattleAttribute GetRandomAttribute(bool withUndefined) => EnumHelper.GetValues<BattleAttribute>()
-        .Where(attribute => attribute is not (BattleAttribute.None or BattleAttribute.Multi) && (withUndefined || attribute != BattleAttribute.Undefined)).ToArray().Random();
+        .Where(attribute => attribute is not (BattleAttribute.None or BattleAttribute.Multi) && (withUndefined || attribute != BattleAttribute.Undefined))
+        .ToArray().Random();
 }

@@ -5,7 +5,8 @@ namespace MockServer.Logic;
 
 public static class MockLogicUserItem
 {
-    public static UserItem[] GetArray() => MockDatabaseUserItem.Instance.Known(static item => ItemMaster.GetOrDefault(item.ItemMasterId) != null, UserItemConverter.Convert);
+    public static UserItem[] GetArray() =>
+        MockDatabaseUserItem.Instance.Known(static item => ItemMaster.GetOrDefault(item.ItemMasterId) != null, UserItemConverter.Convert);
 
     public static MockDataUserItem AddItemData(ItemMaster item, uint addNum)
     {
@@ -27,7 +28,8 @@ public static class MockLogicUserItem
 
 public static class MockLogicUserCard
 {
-    public static UserCard[] GetArray() => MockDatabaseUserCard.Instance.Known(static card => CardMaster.GetOrDefault(card.CardMasterId) != null, UserCardConverter.Convert);
+    public static UserCard[] GetArray() =>
+        MockDatabaseUserCard.Instance.Known(static card => CardMaster.GetOrDefault(card.CardMasterId) != null, UserCardConverter.Convert);
 
     /// <summary>False when the player owns the card. A new card brings its King.</summary>
     public static bool AddData(CardMaster card)
@@ -42,7 +44,8 @@ public static class MockLogicUserCard
 public static class MockLogicUserKing
 {
     public static UserKing[] GetArray() => MockDatabaseUserKing.Instance.Known(
-        static king => KingMaster.GetOrDefault(king.KingMasterId) != null && KingStatusMaster.GetOrDefault(king.KingMasterId, king.Grade, king.Level) != null, UserKingConverter.Convert);
+        static king => KingMaster.GetOrDefault(king.KingMasterId) != null && KingStatusMaster.GetOrDefault(king.KingMasterId, king.Grade, king.Level) != null,
+        UserKingConverter.Convert);
 
     /// <summary>False when the player has the King.</summary>
     public static bool AddData(KingMaster king)
@@ -67,7 +70,8 @@ public static class MockLogicUserKing
         MockDatabaseUserKing.Instance.Update(king);
     }
 
-    public static MockDataUserKing Get(uint kingId) => MockDatabaseUserKing.Instance.FindByKey(kingId) ?? throw new KeyNotFoundException($"The player has no King {kingId}.");
+    public static MockDataUserKing Get(uint kingId) =>
+        MockDatabaseUserKing.Instance.FindByKey(kingId) ?? throw new KeyNotFoundException($"The player has no King {kingId}.");
 }
 
 public static class MockLogicUserShield
@@ -91,5 +95,6 @@ public static class MockLogicUserUnit
 
 public static class MockLogicUserAbilityBoard
 {
-    public static UserAbilityBoard[] GetArray() => MockDatabaseUserAbilityBoard.Instance.Known(static board => CardMaster.GetOrDefault(board.CardMasterId) != null, UserAbilityBoardConverter.Convert);
+    public static UserAbilityBoard[] GetArray() => MockDatabaseUserAbilityBoard.Instance.Known(
+        static board => CardMaster.GetOrDefault(board.CardMasterId) != null, UserAbilityBoardConverter.Convert);
 }

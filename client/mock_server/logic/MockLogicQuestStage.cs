@@ -12,7 +12,10 @@ public static class MockLogicQuestStage
         [.. Stored(QuestStageType.King).Where(stage => KingQuestStageMaster.Get(stage.QuestId).KingId == kingId).Select(QuestStageConverter.Convert)];
 
     public static QuestStageData[] GetMaterialQuestArray(QuestType questType) =>
-        [.. Stored(QuestStageType.Material).Where(stage => MaterialQuestStageMaster.Get(stage.QuestId).QuestType == questType).Select(QuestStageConverter.Convert)];
+        [
+            .. Stored(QuestStageType.Material).Where(stage => MaterialQuestStageMaster.Get(stage.QuestId).QuestType == questType)
+                .Select(QuestStageConverter.Convert),
+        ];
 
     public static QuestStageData[] GetRuinsQuestArray(QuestType questType) =>
         [.. Stored(QuestStageType.Ruins).Where(stage => RuinsQuestStageMaster.Get(stage.QuestId).QuestType == questType).Select(QuestStageConverter.Convert)];
@@ -32,8 +35,10 @@ public static class MockLogicQuestStage
         CheckOpenNextAreaQuestStage(opened);
         foreach (var king in MockDatabaseUserKing.Instance.All()) CheckOpenNextCharaQuestStage(opened, king);
         CheckOpenNextSubQuestStage(opened);
-        foreach (var type in MaterialQuestStageMaster.Table.All.Select(static stage => stage.QuestType).Distinct().ToArray()) CheckOpenNextMaterialQuestStage(opened, type);
-        foreach (var type in RuinsQuestStageMaster.Table.All.Select(static stage => stage.QuestType).Distinct().ToArray()) CheckOpenNextRuinsQuestStage(opened, type);
+        foreach (var type in MaterialQuestStageMaster.Table.All.Select(static stage => stage.QuestType).Distinct().ToArray())
+            CheckOpenNextMaterialQuestStage(opened, type);
+        foreach (var type in RuinsQuestStageMaster.Table.All.Select(static stage => stage.QuestType).Distinct().ToArray())
+            CheckOpenNextRuinsQuestStage(opened, type);
         return opened;
     }
 
@@ -62,10 +67,12 @@ public static class MockLogicQuestStage
         return stored.Length == MainQuestStageMaster.Table.All.Count(stage => stage.Chapter == chapter) && stored.All(static stage => stage.IsClear);
     }
 
-    internal static void OpenNext<T>(List<QuestStageId> opened, QuestStageData[] stored, IEnumerable<T> rows, Func<T, bool>? isReady = null) where T : class, IQuestStageMaster
+    internal static void OpenNext<T>(List<QuestStageId> opened, QuestStageData[] stored, IEnumerable<T> rows, Func<T, bool>? isReady = null)
+        where T : class, IQuestStageMaster
     {
         if (stored.Any(static stage => stage.IsOpen && !stage.IsClear)) return;
-        if (rows.FirstOrDefault(row => stored.All(stage => stage.QuestStageId.Id != row.Id)) is { } next && isReady?.Invoke(next) != false) OpenStage(opened, next);
+        if (rows.FirstOrDefault(row => stored.All(stage => stage.QuestStageId.Id != row.Id)) is { } next && isReady?.Invoke(next) != false)
+            OpenStage(opened, next);
     }
 
     static IEnumerable<MockDataQuestStage> Stored(QuestStageType type) =>

@@ -33,7 +33,8 @@ public static class MockLogicUserLogin
     static void AddForcePlayScenarios()
     {
         foreach (var scenario in ScenarioForcePlayMaster.Table.All)
-            if (scenario.CheckTiming == (uint)ScenarioForcePlayCheckTiming.Login && scenario.ForceUnlock != 0 && MockDatabaseScenarioRecord.Instance.FindByKey(scenario.ScenarioId) == null)
+            if (scenario.CheckTiming == (uint)ScenarioForcePlayCheckTiming.Login && scenario.ForceUnlock != 0
+                && MockDatabaseScenarioRecord.Instance.FindByKey(scenario.ScenarioId) == null)
                 MockLogicUserStatus.AddForcePlayScenario(scenario.ScenarioId);
     }
 
@@ -58,7 +59,8 @@ public static class MockLogicUserLogin
         if (MockDatabaseUserShield.Instance.Where(static shield => ShieldMaster.GetOrDefault(shield.ShieldId) == null).Any()) MockDatabaseUserShield.Delete();
         var missing = InitShield - MockDatabaseUserShield.Instance.Count();
         if (missing <= 0) return;
-        foreach (var shield in ShieldMaster.Table.All.Where(static shield => MockDatabaseUserShield.Instance.FindByKey(shield.ShieldId) == null).Take(missing).ToArray())
+        var unknown = ShieldMaster.Table.All.Where(static shield => MockDatabaseUserShield.Instance.FindByKey(shield.ShieldId) == null);
+        foreach (var shield in unknown.Take(missing).ToArray())
             MockLogicUserShield.AddData(shield);
     }
 }

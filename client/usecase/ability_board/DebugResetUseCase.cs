@@ -19,6 +19,7 @@ sealed class DebugResetUseCaseInteractor : UseCaseBase, IDebugResetUseCase
 
     public async Task ResetAsync()
     {
-        foreach (var board in _userAbilityBoardRepository.GetAll()) await new Api.Debug.AbilityBoard.Reset.Request { CardId = board.CardMasterId }.ConnectAsync();
+        foreach (var board in _userAbilityBoardRepository.GetAll())
+            await new Api.Debug.AbilityBoard.Reset.Request { CardId = board.CardMasterId }.ConnectAsync();
     }
 }

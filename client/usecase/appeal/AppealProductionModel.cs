@@ -8,7 +8,8 @@ public enum AppealProductionOpeningType
 }
 
 /// <summary>A short show of some cards that the player has not seen yet.</summary>
-public sealed class AppealProductionModel(AppealProductionOpeningType openingType, IEnumerable<(CardMaster Card, KingActionIndex ActionIndex, bool WithMovie)> cards,
+public sealed class AppealProductionModel(
+    AppealProductionOpeningType openingType, IEnumerable<(CardMaster Card, KingActionIndex ActionIndex, bool WithMovie)> cards,
     string actionOnEnd, Action onPlayed)
 {
     public AppealProductionOpeningType OpeningType { get; } = openingType;

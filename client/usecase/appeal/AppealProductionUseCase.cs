@@ -37,7 +37,8 @@ sealed class AppealProductionInteractor : UseCaseBase, IAppealProductionUseCase
         var played = GachaAppealSaveData.Instance;
         var appeals = GachaAppealMaster.Table.FindByGroupId(group.GachaGroupId);
         if (played.PlayedGroupIds.Contains(group.GachaGroupId) || appeals.Count == 0) return null;
-        return new((AppealProductionOpeningType)appeals.First.OpeningType, appeals.Select(static x => (x.CardMaster, x.ActionIndex, x.ViewType == ViewTypeWithMovie)), group.AppealAction, () =>
+        var cards = appeals.Select(static x => (x.CardMaster, x.ActionIndex, x.ViewType == ViewTypeWithMovie));
+        return new((AppealProductionOpeningType)appeals.First.OpeningType, cards, group.AppealAction, () =>
         {
             played.PlayedGroupIds.Add(group.GachaGroupId);
             played.Save();
@@ -50,7 +51,8 @@ sealed class AppealProductionInteractor : UseCaseBase, IAppealProductionUseCase
         var played = EventRewardAppealSaveData.Instance;
         var appeals = EventRewardAppealMaster.Table.FindByEventId(eventMaster.Id);
         if (played.PlayedEventIds.Contains(eventMaster.Id) || appeals.Count == 0) return null;
-        return new((AppealProductionOpeningType)appeals.First.OpeningType, appeals.Select(static x => (x.CardMaster, x.ActionIndex, x.ViewType == ViewTypeWithMovie)), "", () =>
+        var cards = appeals.Select(static x => (x.CardMaster, x.ActionIndex, x.ViewType == ViewTypeWithMovie));
+        return new((AppealProductionOpeningType)appeals.First.OpeningType, cards, actionOnEnd: "", () =>
         {
             played.PlayedEventIds.Add(eventMaster.Id);
             played.Save();

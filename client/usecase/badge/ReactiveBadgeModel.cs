@@ -56,7 +56,8 @@ public sealed class ReactiveBadgeModel : ReactiveDataModelBase<ReactiveBadgeMode
 
     internal void InternalUpdateMissionCounts(IEnumerable<MissionUpdateData> updates)
     {
-        var done = updates.Where(static x => x.MissionStatus == MissionStatus.ClearNotReceived).CountBy(static x => x.MissionType.ToMissionMasterType()).ToDictionary();
+        var done = updates.Where(static x => x.MissionStatus == MissionStatus.ClearNotReceived)
+            .CountBy(static x => x.MissionType.ToMissionMasterType()).ToDictionary();
         _canReceiveMissionCount.Set(done.GetValueOrDefault(MissionMasterType.MissionMaster));
         _canReceiveMissionPassCount.Set(done.GetValueOrDefault(MissionMasterType.MissionPassMissionMaster));
         _canReceivePanelMissionCount.Set(done.GetValueOrDefault(MissionMasterType.PanelMissionMaster));

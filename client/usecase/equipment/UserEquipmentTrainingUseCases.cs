@@ -55,7 +55,10 @@ sealed class UserEquipmentLevelUpInteractor : EquipmentTrainingInteractor, IUser
 {
     public async Task<UserEquipment> DoAsync(UserEquipmentDataModel userEquipment, ConsumeItem[] consumeItems)
     {
-        var response = await new Api.User.Equipment.LevelUp.Request { UserEquipmentId = userEquipment.UserEquipmentId, ConsumeItemList = consumeItems }.ConnectAsync();
+        var response = await new Api.User.Equipment.LevelUp.Request
+        {
+            UserEquipmentId = userEquipment.UserEquipmentId, ConsumeItemList = consumeItems,
+        }.ConnectAsync();
         return Update(response.UserEquipment, response.UserItemList);
     }
 }
@@ -76,7 +79,10 @@ sealed class UserEquipmentLotteryInteractor : EquipmentTrainingInteractor, IUser
 {
     public async Task<Api.User.Equipment.Option.Lottery.Response> DoAsync(UserEquipmentDataModel userEquipment, ConsumeItem[] consumeItems)
     {
-        var response = await new Api.User.Equipment.Option.Lottery.Request { UserEquipmentId = userEquipment.UserEquipmentId, ConsumeItems = consumeItems }.ConnectAsync();
+        var response = await new Api.User.Equipment.Option.Lottery.Request
+        {
+            UserEquipmentId = userEquipment.UserEquipmentId, ConsumeItems = consumeItems,
+        }.ConnectAsync();
         UserItemRepository.UpdateRange(response.UserItems);
         return response;
     }

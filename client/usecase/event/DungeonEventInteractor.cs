@@ -69,7 +69,8 @@ sealed class DungeonEventInteractor(uint eventId, DungeonDataModel? dataModel = 
     }
 
     public async Task RecoverHpAsync(uint[] kingIds) =>
-        _dataModel.UpdatePartyState((await new Api.Event.Dungeon.RecoverHp.Request { EventId = eventId, TensionDownKingIds = kingIds }.ConnectAsync()).PartyState);
+        _dataModel.UpdatePartyState(
+            (await new Api.Event.Dungeon.RecoverHp.Request { EventId = eventId, TensionDownKingIds = kingIds }.ConnectAsync()).PartyState);
 
     public async Task RecoverTensionAsync(uint kingId, ConsumeItem consumeItem)
     {
@@ -94,7 +95,11 @@ sealed class DungeonEventInteractor(uint eventId, DungeonDataModel? dataModel = 
         {
             MaxHp = maxHp,
             RestHp = (uint)((ulong)maxHp * after.RestHpPpm / MathUtility.PpmMax),
-            RecoveredKingIds = [.. (after.KingStateList ?? []).Where(king => king.Tension > tensions.GetValueOrDefault(king.KingId, (uint)Tension.Normal)).Select(static king => king.KingId)],
+            RecoveredKingIds =
+            [
+                .. (after.KingStateList ?? []).Where(king => king.Tension > tensions.GetValueOrDefault(king.KingId, (uint)Tension.Normal))
+                    .Select(static king => king.KingId),
+            ],
         };
     }
 }

@@ -29,7 +29,8 @@ sealed class UserGambitInteractor : UseCaseBase, IUserGambitUseCase
         if (_userGambitRepository.GetOrDefault(cardMasterId) is not { } gambit) return [];
         try
         {
-            return MessagePackSerializer.Deserialize<UserGambitConfig[]>(MessagePackSerializer.ConvertFromJson(gambit.GambitJson, SerializerOptions.Json), SerializerOptions.Json) ?? [];
+            var rules = MessagePackSerializer.ConvertFromJson(gambit.GambitJson, SerializerOptions.Json);
+            return MessagePackSerializer.Deserialize<UserGambitConfig[]>(rules, SerializerOptions.Json) ?? [];
         }
         catch (Exception)
         {

@@ -62,7 +62,10 @@ sealed class UserKingGradUpInteractor : KingTrainingInteractor, IUserKingGradUpU
 {
     public async Task<Api.User.King.GradeUp.Response> SendGradeUpResultAsync(UserKing userKing, ConsumeItem[] consumeItems)
     {
-        var response = await new Api.User.King.GradeUp.Request { KingMasterId = userKing.KingMasterId, ConsumeItemList = consumeItems, Grade = userKing.Grade + 1 }.ConnectAsync();
+        var response = await new Api.User.King.GradeUp.Request
+        {
+            KingMasterId = userKing.KingMasterId, ConsumeItemList = consumeItems, Grade = userKing.Grade + 1,
+        }.ConnectAsync();
         Update(response.UserKing, response.UserItemList);
         return response;
     }

@@ -31,7 +31,10 @@ sealed class MissionPassPurchaseInteractor : UseCaseBase, IMissionPassPurchaseUs
 
     public async Task<Api.MissionPass.Status.Purchase.Response> PurchaseStatus(uint missionPassId, uint missionPassShopId)
     {
-        var response = await new Api.MissionPass.Status.Purchase.Request { MissionPassId = missionPassId, MissionPassShopId = missionPassShopId }.ConnectAsync();
+        var response = await new Api.MissionPass.Status.Purchase.Request
+        {
+            MissionPassId = missionPassId, MissionPassShopId = missionPassShopId,
+        }.ConnectAsync();
         _userCurrencyRepository.Update(response.UserCurrency);
         UserStatusUseCaseFactory.Create().Get().InternalUpdateMissionPassStatus(response.MissionPassStatus);
         return response;

@@ -39,7 +39,8 @@ sealed class MissionPassInteractor : UseCaseBase, IMissionPassUseCase
         var response = await new Request
         {
             MissionPassId = missionPassId,
-            ReceiveMissions = Array.ConvertAll(receiveMissions, static mission => new ReceiveMission { MissionMasterId = mission.MissionMasterId, MissionType = mission.MissionType }),
+            ReceiveMissions = Array.ConvertAll(
+                receiveMissions, static mission => new ReceiveMission { MissionMasterId = mission.MissionMasterId, MissionType = mission.MissionType }),
         }.ConnectAsync();
         MissionUpdateDataUseCaseFactory.Create().Remove(receiveMissions);
         return response;

@@ -41,7 +41,8 @@ sealed class MyPageConnectionInteractor : UseCaseBase, IMyPageConnectionUseCase
         _userEventInfoRepository.UpdateRange(response.UserEventInfo);
 
         await QuestStageDataUseCaseFactory.Create().UpdateQuestDataRepositoryAsync(isEmptyCheck: true);
-        foreach (var finished in EventMaster.Table.All.Where(IsUnvisitedSinceItsEnd).ToArray()) await CommonEventUseCaseFactory.Create().GetStageDataAsync(finished.Id);
+        foreach (var finished in EventMaster.Table.All.Where(IsUnvisitedSinceItsEnd).ToArray())
+            await CommonEventUseCaseFactory.Create().GetStageDataAsync(finished.Id);
         return response;
     }
 

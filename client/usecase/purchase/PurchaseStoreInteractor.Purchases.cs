@@ -77,12 +77,16 @@ sealed partial class PurchaseStoreInteractor
         using var receipt = JsonDocument.Parse(product.Receipt!);
         var response = await new Api.Purchase.Receipt.Request { Receipt = receipt.RootElement.GetProperty("Payload").GetString() }.ConnectAsync();
         // An invalid receipt ends the purchase too, or it would be sent again for ever.
-        if (response.ResponseType is not (ShopResponseType.Success or ShopResponseType.Invalid)) throw new InvalidOperationException($"The purchase waits: {response.ResponseType}.");
+        if (response.ResponseType is not (ShopResponseType.Success or ShopResponseType.Invalid))
+            throw new InvalidOperationException($"The purchase waits: {response.ResponseType}.");
 
         await RewardResultUseCaseFactory.Create().UpdateRepositoryAsync(response.ReceivedReward);
         var transactionId = product.TransactionId;
         StartedStore.ConfirmPendingPurchase(product);
-        try { AttributionEventSenderHolder.SendPurchaseEvent(response.IsFirstPurchase, (double)product.LocalizedPrice, product.IsoCurrencyCode, transactionId); }
+        try
+        {
+            AttributionEventSenderHolder.SendPurchaseEvent(response.IsFirstPurchase, (double)product.LocalizedPrice, product.IsoCurrencyCode, transactionId);
+        }
         catch (Exception e) { Log.Exception(e); }
         return response.ReceivedReward?.RewardResults;
     }

@@ -28,7 +28,8 @@ sealed partial class PurchaseStoreInteractor : UseCaseBase, IPurchaseStoreUseCas
             if (!EnvProperties.IsEnablePurchase) return response;
 
             _storeListener = new(CreateStore(response.PurchaseItems));
-            await _storeListener.InitializeAsync(response.PurchaseItems.Where(static item => item.Price != 0).Select(static item => (item.ProductId, ProductType.Consumable)));
+            var paid = response.PurchaseItems.Where(static item => item.Price != 0);
+            await _storeListener.InitializeAsync(paid.Select(static item => (item.ProductId, ProductType.Consumable)));
             return response;
         }
         catch (Exception e) when (e is not RebootApplicationException)

@@ -25,13 +25,14 @@ sealed class MockBattleConnectionInteractor(QuestConnectionUseCaseFactory.Args a
         };
     }
 
-    public Task<ResultResponseData> SendResultAsync(BattleResultData resultData, bool[] getStars, bool isChallengeClear) => Task.FromResult(new ResultResponseData
-    {
-        Response = new(),
-        EventStrongBossStatusInfo = EventStrongBossUtility.CreateResultStrongBossInfo(_strongBossInfo, resultData),
-        EventStrongBossInfo = _strongBossInfo,
-        IsMockBattle = args.IsMockBattle,
-    });
+    public Task<ResultResponseData> SendResultAsync(BattleResultData resultData, bool[] getStars, bool isChallengeClear) =>
+        Task.FromResult(new ResultResponseData
+        {
+            Response = new(),
+            EventStrongBossStatusInfo = EventStrongBossUtility.CreateResultStrongBossInfo(_strongBossInfo, resultData),
+            EventStrongBossInfo = _strongBossInfo,
+            IsMockBattle = args.IsMockBattle,
+        });
 
     public Task SaveUnitAsync() => Task.CompletedTask;
     public Task SendGiveUpAsync() => Task.CompletedTask;

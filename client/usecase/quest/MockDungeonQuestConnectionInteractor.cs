@@ -5,7 +5,8 @@ using Kelm.UseCase.Battle;
 namespace Kelm.UseCase.Quest;
 
 /// <summary>Battles of the dungeon while it is played on the device.</summary>
-public sealed class MockDungeonQuestConnectionInteractor(QuestConnectionUseCaseFactory.Args args, DungeonQuestStageMasterWrapper stage) : IQuestConnectionUseCase
+public sealed class MockDungeonQuestConnectionInteractor(QuestConnectionUseCaseFactory.Args args, DungeonQuestStageMasterWrapper stage)
+    : IQuestConnectionUseCase
 {
     public static bool IsEnable { get; set; }
 

@@ -92,13 +92,20 @@ sealed class QuestConnectionInteractor(QuestConnectionUseCaseFactory.Args args) 
     {
         if (limits is not { Count: > 0 }) return null;
         var quirks = UserKingQuirkyUseCaseFactory.Create();
-        return [.. from limit in limits let quirk = quirks.Get(limit.Key) where quirk is { Level: > 0 } select new BattleStartData.BattleQuirky { KingQuirky = quirk, Limits = limit.Value }];
+        return
+        [
+            .. from limit in limits
+               let quirk = quirks.Get(limit.Key)
+               where quirk is { Level: > 0 }
+               select new BattleStartData.BattleQuirky { KingQuirky = quirk, Limits = limit.Value },
+        ];
     }
 
     static KingActionResult CreateActionResult(BattleKingModel king, BattleResultData resultData) => new()
     {
         KingMasterId = king.KingId,
-        QuirkyCounts = (resultData.QuirkyInvokeCounts ?? new Dictionary<uint, uint>()).Where(count => KingQuirkyMaster.Get(count.Key).KingId == king.KingId).ToDictionary(),
+        QuirkyCounts = (resultData.QuirkyInvokeCounts ?? new Dictionary<uint, uint>())
+            .Where(count => KingQuirkyMaster.Get(count.Key).KingId == king.KingId).ToDictionary(),
         MaxDamage = (uint)king.Report.MaxDamage,
         SkillCounts = king.Report.KingSkillCounts.ToDictionary(),
         TyrantSkillCounts = king.Report.ChaosSkillCounts.ToDictionary(),

@@ -25,7 +25,8 @@ public static class QuestConnectionUseCaseFactory
     {
         { QuestStage: TutorialQuestStageMaster or TempQuestStageMaster } => new LocalConnectionInteractor(args.QuestStage),
         { IsMockBattle: true } => new MockBattleConnectionInteractor(args),
-        { QuestStage: DungeonQuestStageMasterWrapper stage } when MockDungeonQuestConnectionInteractor.IsEnable => new MockDungeonQuestConnectionInteractor(args, stage),
+        { QuestStage: DungeonQuestStageMasterWrapper stage } when MockDungeonQuestConnectionInteractor.IsEnable =>
+            new MockDungeonQuestConnectionInteractor(args, stage),
         _ => new QuestConnectionInteractor(args),
     };
 

@@ -56,7 +56,8 @@ sealed class QuestStageDataInteractor : UseCaseBase, IQuestStageDataUseCase
 
         var waiting = GetAll().Where(static stage => !stage.IsOpen || !stage.IsClear).Select(static stage => stage.QuestStageId)
             .ToLookup(static id => HasCome(OpensAt(id)));
-        if (waiting[false].Select(OpensAt).DefaultIfEmpty(IQuestStageMaster.Never).Min() is var next && next < IQuestStageMaster.Never) model.UpdateNearestForceOpenTime(next);
+        var next = waiting[false].Select(OpensAt).DefaultIfEmpty(IQuestStageMaster.Never).Min();
+        if (next < IQuestStageMaster.Never) model.UpdateNearestForceOpenTime(next);
         if (!waiting[true].Any()) return;
         _questDataRepository.UpdateRange((await new Api.Quest.Force.Open.Request { QuestStageIds = [.. waiting[true]] }.ConnectAsync()).OpenedQuestStages);
     }

@@ -30,17 +30,22 @@ sealed class QuestStageOpenConditionInteractor : UseCaseBase, IQuestStageOpenCon
 
     public string GetOpenConditionMessage(QuestStageData questStageData)
     {
-        if (questStageData.QuestStageId.Type != QuestStageType.Event) throw new NotImplementedException($"Only stages of events tell how they open, not {questStageData.QuestStageId.Type}.");
+        if (questStageData.QuestStageId.Type != QuestStageType.Event)
+            throw new NotImplementedException($"Only stages of events tell how they open, not {questStageData.QuestStageId.Type}.");
         var stage = EventQuestStageMaster.Get(questStageData.QuestStageId.Id);
         if (stage.OpenConditionType != EventQuestStageOpenConditionType.EventReward)
         {
-            return stage.GetOpenConditions().FirstOrDefault() is { } condition && EventQuestStageMaster.GetOrDefault(condition.RequiredQuestStageId) is { } required
+            return stage.GetOpenConditions().FirstOrDefault() is { } condition
+                && EventQuestStageMaster.GetOrDefault(condition.RequiredQuestStageId) is { } required
                 ? QuestUseCaseStrings.EventQuestOpenCondition2.Format(required.StageName, stage.StageNumber)
                 : "";
         }
 
-        if (EventRewardMaster.Table.FindByEventId(stage.EventId).FirstOrDefault(reward => reward.RewardType == RewardType.EventQuestStageOpen && reward.RewardId == stage.Id) is { } opening)
-            return QuestUseCaseStrings.EventQuestOpenCondition.Format(EventResourceMaster.Get(opening.EventResourceId).Name, opening.NeedResourceNum, stage.StageNumber);
+        var opening = EventRewardMaster.Table.FindByEventId(stage.EventId)
+            .FirstOrDefault(reward => reward.RewardType == RewardType.EventQuestStageOpen && reward.RewardId == stage.Id);
+        if (opening != null)
+            return QuestUseCaseStrings.EventQuestOpenCondition.Format(
+                EventResourceMaster.Get(opening.EventResourceId).Name, opening.NeedResourceNum, stage.StageNumber);
         Debug.LogError($"開放条件が見つからない EventQuestStageMasterId {stage.Id}");
         return "";
     }

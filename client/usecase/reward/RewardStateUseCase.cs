@@ -61,7 +61,8 @@ sealed class RewardFreeCurrencyInteractor : UseCaseBase, IRewardStateUseCase
 {
     [Repository] readonly IUserCurrencyRepository _userCurrencyRepository = null!;
 
-    public uint GetHavingNum() => _userCurrencyRepository.Get() is { } currency ? uint.CreateSaturating((ulong)currency.FreeCurrency + currency.PaymentCurrency) : 0;
+    public uint GetHavingNum() =>
+        _userCurrencyRepository.Get() is { } currency ? uint.CreateSaturating((ulong)currency.FreeCurrency + currency.PaymentCurrency) : 0;
     public Observable<Unit> OnUpdate() => _userCurrencyRepository.OnUpdate.AsUnitObservable();
 }
 

@@ -33,7 +33,8 @@ sealed class EquipmentSortFilterInteractor<T>(Func<T, UserEquipmentDataModel> co
     {
         EquipmentSortGroupTopic.Enums.Rarity => equipment.Rarity,
         EquipmentSortGroupTopic.Enums.GetTime => equipment.UserEquipmentId,
-        EquipmentSortGroupTopic.Enums.TotalPower => equipment.BattleParameter is { } parameter ? BattleParameterHelper.GetTotalBattleValue(parameter, null, null, 0) : 0,
+        EquipmentSortGroupTopic.Enums.TotalPower =>
+            equipment.BattleParameter is { } parameter ? BattleParameterHelper.GetTotalBattleValue(parameter, null, null, 0) : 0,
         EquipmentSortGroupTopic.Enums.Lv => equipment.LevelDataModel.Level,
         EquipmentSortGroupTopic.Enums.Grade => equipment.Grade,
         _ => equipment.BattleParameter.GetKey((CardSortGroupTopic.Enums)topic),

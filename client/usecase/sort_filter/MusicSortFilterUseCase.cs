@@ -16,7 +16,8 @@ sealed class MusicSortFilterInteractor : IMusicSortFilterUseCase
     public List<MusicMaster> SortFilter(MusicFilterData filterData, MusicSortData sortData) => ListSortFilter.Make(() =>
     {
         var topic = sortData.Topic.GetSelectedItem();
-        return new CompositeSort<MusicMaster>().Append(music => GetKey(music, topic), sortData.Order.GetOrderType()).Sort(MusicMaster.GetAllWithCanAutoBattle());
+        return new CompositeSort<MusicMaster>().Append(music => GetKey(music, topic), sortData.Order.GetOrderType())
+            .Sort(MusicMaster.GetAllWithCanAutoBattle());
     });
 
     static IComparable GetKey(MusicMaster music, MusicSortGroupTopic.Enums topic) => topic switch

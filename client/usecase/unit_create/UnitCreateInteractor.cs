@@ -10,6 +10,7 @@ sealed class UnitCreateInteractor : UseCaseBase
     public void CreateEmptyUnits()
     {
         foreach (var master in UnitMaster.Table.All)
-            if (_userUnitRepository.GetOrDefault(master.UnitId) == null) _userUnitRepository.Update(new() { UnitId = master.UnitId, UnitName = master.DefaultName });
+            if (_userUnitRepository.GetOrDefault(master.UnitId) == null)
+                _userUnitRepository.Update(new() { UnitId = master.UnitId, UnitName = master.DefaultName });
     }
 }

@@ -39,7 +39,10 @@ sealed class UnitEditInteractor : UseCaseBase, IUnitEditUseCase
     public void UpdateLocal(UserUnit userUnit) => _userUnitRepository.Update(userUnit);
 
     EditUnitDataModel CreateEditUnitDataModel(UserUnit unit) =>
-        Create(unit, [.. Enumerable.Range(0, EditUnitDataModel.MaxEditFrameNum).Select(frame => CreateFrame(frame, unit.Characters?.ElementAtOrDefault(frame)))]);
+        Create(unit,
+        [
+            .. Enumerable.Range(0, EditUnitDataModel.MaxEditFrameNum).Select(frame => CreateFrame(frame, unit.Characters?.ElementAtOrDefault(frame))),
+        ]);
 
     /// <summary>A shield that the player no longer has gives way to the first one.</summary>
     EditUnitDataModel Create(UserUnit unit, EditUnitFrameDataModel[] frames)

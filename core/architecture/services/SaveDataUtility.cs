@@ -17,7 +17,8 @@ public static class SaveDataUtility
 
     public static void DeleteAll()
     {
-        var kept = _keepKeyGetters.Select(static getter => getter()).Where(Preferences.Has).Select(static key => (Key: key, Text: Preferences.GetText(key))).ToArray();
+        var kept = _keepKeyGetters.Select(static getter => getter()).Where(Preferences.Has)
+            .Select(static key => (Key: key, Text: Preferences.GetText(key))).ToArray();
         Preferences.DeleteAll();
         SaveDataBase.DiscardAll();
         foreach (var (key, text) in kept) Preferences.Set(key, text);

@@ -38,6 +38,7 @@ sealed class BattleActionExecutorRecoverDefault : BattleActionExecutorRecoverBas
 
 sealed class BattleActionExecutorRecoverSolid(BattleExecuteEffectMaster master, SolidValueResolver resolver) : BattleActionExecutorRecoverBase
 {
-    protected override int Calculate(IBattleFinalParameter ownerParameter, IBattleFinalParameter targetParameter, BattleCharacterSkillData.EffectParams effect) =>
+    protected override int Calculate(
+        IBattleFinalParameter ownerParameter, IBattleFinalParameter targetParameter, BattleCharacterSkillData.EffectParams effect) =>
         resolver.Resolve(master, effect.EffectValue, targetParameter);
 }

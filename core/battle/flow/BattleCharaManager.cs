@@ -47,7 +47,10 @@ public sealed class BattleCharaManager
             BaseParameter = BattleParameter.Create(((BattleFinalParameter)model.Status.FinalParameter).GetBaseParameter()),
             RestHp = model.Status.Hp,
             Level = model.Level,
-            Equipments = [.. (model as BattleKingModel)?.Equipments.AvoidNull().OfType<UserEquipmentDataModel>().Select(static equipment => equipment.Data) ?? []],
+            Equipments =
+            [
+                .. (model as BattleKingModel)?.Equipments.AvoidNull().OfType<UserEquipmentDataModel>().Select(static equipment => equipment.Data) ?? [],
+            ],
         });
     }
 

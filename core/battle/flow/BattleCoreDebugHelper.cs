@@ -48,7 +48,8 @@ public static class BattleCoreDebugHelper
     public static void SetKingsMagicCircle(IBattleCharacterModel target)
     {
         if (target is BattleKingModel king)
-            BattleActionResultCalculator.ExecuteAction(Internal.Provider, king, king, BattleActionEffectMaster.Get(BattleConstants.BattleActionEffectMasterIdKingsMagicCircle));
+            BattleActionResultCalculator.ExecuteAction(
+                Internal.Provider, king, king, BattleActionEffectMaster.Get(BattleConstants.BattleActionEffectMasterIdKingsMagicCircle));
     }
 
     public static void SetHp(IBattleCharacterModel target, int newHp)

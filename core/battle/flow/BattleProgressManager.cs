@@ -139,7 +139,8 @@ public sealed partial class BattleProgressManager(BattleProvider provider, uint 
 
     /// <summary>The entrance of the wave's enemies, which the battle doesn't wait for.</summary>
     void ExecuteEnemyPassiveSkill(CancellationToken token) => AddExtraTask(Wait.All(
-        provider.CharaManager.Enemies.FindAll(static enemy => !enemy.Status.IsDead && enemy.ViewModel != null).ConvertAll(enemy => enemy.DoAppearAsync(token))));
+        provider.CharaManager.Enemies.FindAll(static enemy => !enemy.Status.IsDead && enemy.ViewModel != null)
+            .ConvertAll(enemy => enemy.DoAppearAsync(token))));
 
     /// <summary>The fastest begin.</summary>
     void InitializeFirstWaitTime()

@@ -64,7 +64,8 @@ public sealed class BattleFinalParameter : IBattleFinalParameter
     {
         var value = getter.GetFloat(_baseParameter);
         if (_status.GetBuffList(getter.ParameterType) is { Count: > 0 } buffs)
-            foreach (var sameBuff in buffs.Where(static buff => buff.IsActive).GroupBy(static buff => buff.BuffMaster).OrderBy(static group => group.Key.CalcOrder))
+            foreach (var sameBuff in buffs.Where(static buff => buff.IsActive)
+                .GroupBy(static buff => buff.BuffMaster).OrderBy(static group => group.Key.CalcOrder))
                 value = sameBuff.Key.Calculate(value, sameBuff.Select(ToFixedBuffValue));
         return _status.Tension.CalculateParameterBuff(getter.ParameterType, value);
     }

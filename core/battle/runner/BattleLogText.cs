@@ -18,8 +18,10 @@ public static class BattleLogText
             .. log.SkillLogs.Where(static skill => skill.MasterType != BattleLog.SkillMasterType.None)
                 .Select(skill => Line(skill, $"{names[skill.OwnerId]} {GetDeed(skill)}")),
             .. log.GrantStateLogs.Select(grant => Line(grant, $"{names[grant.TargetCharaId]} gets {GetName(grant)} for {grant.Duration:0.#} s")),
-            .. log.DamageLogs.Select(damage => Line(damage, $"{Source(damage.SourceContextId)} hits {names[damage.TargetCharaId]}: {damage.DamageValue} damage{Remarks(damage)}, {damage.RestHp} HP left")),
-            .. log.RecoverLogs.Select(recover => Line(recover, $"{Source(recover.SourceContextId)} heals {names[recover.TargetCharaId]}: {recover.RecoverValue}, {recover.RestHp} HP now")),
+            .. log.DamageLogs.Select(damage => Line(damage,
+                $"{Source(damage.SourceContextId)} hits {names[damage.TargetCharaId]}: {damage.DamageValue} damage{Remarks(damage)}, {damage.RestHp} HP left")),
+            .. log.RecoverLogs.Select(recover => Line(recover,
+                $"{Source(recover.SourceContextId)} heals {names[recover.TargetCharaId]}: {recover.RecoverValue}, {recover.RestHp} HP now")),
         ];
         foreach (var (entry, text) in lines.OrderBy(static line => line.Entry.LoggingId)) output.WriteLine($"{entry.BattleTime,7:0.00}  {text}");
 

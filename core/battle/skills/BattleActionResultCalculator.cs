@@ -13,7 +13,8 @@ public static class BattleActionResultCalculator
     }
 
     /// <summary>Applies one effect to one character now.</summary>
-    public static void ExecuteAction(BattleProvider provider, BattleCharacterModelBase owner, BattleCharacterModelBase target, BattleActionEffectMaster effectMaster)
+    public static void ExecuteAction(
+        BattleProvider provider, BattleCharacterModelBase owner, BattleCharacterModelBase target, BattleActionEffectMaster effectMaster)
     {
         var context = new BattleSkillContext(owner, BattleActionType.ExtraImmediate, 0, null);
         var effects = BattleCharacterSkillData.CreateActionEffects(context, (int)effectMaster.Id);

@@ -61,7 +61,8 @@ public sealed class BattleActionValueCalculator(IBattleCharacterModel owner)
         return count;
     }
 
-    static (uint, int) GetConsumedCountKey(BattleActionValueRefMaster refMaster, IBattleCharacterModel chara) => (refMaster.RefValue.RefId, chara.BattleCharaId);
+    static (uint, int) GetConsumedCountKey(BattleActionValueRefMaster refMaster, IBattleCharacterModel chara) =>
+        (refMaster.RefValue.RefId, chara.BattleCharaId);
 
     uint GetConsumedCount(BattleActionValueRefMaster refMaster, IBattleCharacterModel chara) =>
         _consumed?.GetValueOrDefault(GetConsumedCountKey(refMaster, chara)) ?? 0;

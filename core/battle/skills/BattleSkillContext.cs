@@ -22,7 +22,8 @@ public sealed class BattleSkillContext
         var (masterType, skillId) = BattleLoggerModel.GetBattleLogSkillId(skill);
         logger.Add(new BattleLog.Skill
         {
-            SkillContextId = ContextId, OwnerId = owner.BattleCharaId, ActionType = actionType, MasterType = masterType, SkillId = skillId, SkillLevel = actionLevel,
+            SkillContextId = ContextId, OwnerId = owner.BattleCharaId, ActionType = actionType,
+            MasterType = masterType, SkillId = skillId, SkillLevel = actionLevel,
         });
     }
 

@@ -39,7 +39,8 @@ sealed class SearchParamStrategy(GambitTargetParamType type) : ISearchTargetStra
         GambitTargetParamType.Speed => static status => status.FinalParameter.Speed,
         GambitTargetParamType.MaxHp => static status => status.FinalParameter.MaxHp,
         GambitTargetParamType.CurrentHp => static status => (uint)status.Hp,
-        GambitTargetParamType.CurrentHpRate => static status => Math.Min((uint)((float)status.Hp / status.FinalParameter.MaxHp * 2147483648f), ReverseStrategy.Value),
+        GambitTargetParamType.CurrentHpRate => static status =>
+            Math.Min((uint)((float)status.Hp / status.FinalParameter.MaxHp * 2147483648f), ReverseStrategy.Value),
         _ => throw new ArgumentOutOfRangeException("TargetParamType", type, null),
     };
 

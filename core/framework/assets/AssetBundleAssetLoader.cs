@@ -141,7 +141,8 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
 
     async Task<Dictionary<string, AssetBundleData>> ReadListAsync()
     {
-        var bytes = await cache.FileListLoader.LoadAsync<byte[]>(FilesFileName) ?? throw new FileNotFoundException($"{FilesFileName} is missing.", FilesFileName);
+        var bytes = await cache.FileListLoader.LoadAsync<byte[]>(FilesFileName)
+            ?? throw new FileNotFoundException($"{FilesFileName} is missing.", FilesFileName);
         var list = CheckedSerializer.Deserialize<Dictionary<string, AssetBundleData>>(bytes);
         CheckCycles(list);
         return list;

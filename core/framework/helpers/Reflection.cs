@@ -14,12 +14,14 @@ public static partial class Reflection
         if (path.LastIndexOf('.') is not (>= 0 and var dot)) return null;
         var type = AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(path[..dot])).FirstOrDefault(static found => found != null);
         var target = objects.FirstOrDefault(o => o.GetType() == type);
-        return type?.GetProperty(path[(dot + 1)..], BaseFlags) is { } property ? property.GetValue(target) : type?.GetField(path[(dot + 1)..], BaseFlags)?.GetValue(target);
+        var member = path[(dot + 1)..];
+        return type?.GetProperty(member, BaseFlags) is { } property ? property.GetValue(target) : type?.GetField(member, BaseFlags)?.GetValue(target);
     }
 
     /// <summary>Puts values in the place of their names in braces. Fails when there is none.</summary>
     public static string ReplaceValues(string str, params object[] objects) =>
-        InBraces().Replace(str, match => GetValue(match.Groups[1].Value, objects)?.ToString() ?? throw new ArgumentException($"There is no value {match.Value}."));
+        InBraces().Replace(str, match =>
+            GetValue(match.Groups[1].Value, objects)?.ToString() ?? throw new ArgumentException($"There is no value {match.Value}."));
 
     [GeneratedRegex("{(.*?)}")]
     private static partial Regex InBraces();

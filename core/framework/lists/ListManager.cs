@@ -56,7 +56,8 @@ public abstract class ListManager<TView, TData, TContext> : Component where TVie
         Context = context;
         if (_templates.Length > 0) return;
         // A template that lies in no scene is shared with others: the list hides a copy of its own.
-        _templates = Array.ConvertAll(_listItems is { Length: > 0 } several ? several : [_listItem!], x => x.Object.Scene == null ? x.Clone(ContentLayoutRect) : x);
+        var named = _listItems is { Length: > 0 } several ? several : [_listItem!];
+        _templates = Array.ConvertAll(named, x => x.Object.Scene == null ? x.Clone(ContentLayoutRect) : x);
         foreach (var rect in _templates.Select(static x => x.LayoutRect).Append(ContentLayoutRect)) HangAtTopLeft(rect);
         ItemSize = _templates[0].LayoutRect.SizeDelta;
         ScrollView.Moved.Subscribe(OnScroll).RegisterTo(DestroyToken);

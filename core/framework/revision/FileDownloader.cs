@@ -6,7 +6,8 @@ public static class FileDownloader
     /// Puts what lies at an address into a file. False when the request failed and nobody wants to try again. A file that can't
     /// be written is an error.
     /// </summary>
-    public static async Task<bool> DownloadAsync(string url, string localPath, float timeout = 0, RetryConfirmHandler? retryConfirm = null, Action<float>? onProgress = null)
+    public static async Task<bool> DownloadAsync(
+        string url, string localPath, float timeout = 0, RetryConfirmHandler? retryConfirm = null, Action<float>? onProgress = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(localPath)!);
         for (var retryCount = 0; ; retryCount++)

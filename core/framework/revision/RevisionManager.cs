@@ -56,7 +56,8 @@ public sealed class RevisionManager
     {
         var before = (ServerRevision, _resourceListInitialized);
         ServerRevision = serverRevision;
-        if (_resourceListInitialized && _downloadedItems.TryGetValue(_config.FileListName, out var complete) && (serverRevision == 0 || serverRevision == complete)) return;
+        if (_resourceListInitialized && _downloadedItems.TryGetValue(_config.FileListName, out var complete)
+            && (serverRevision == 0 || serverRevision == complete)) return;
         try
         {
             _resourceListInitialized = true;
@@ -75,12 +76,19 @@ public sealed class RevisionManager
     public void UpdateNeedsUpdateBatchFiles(Func<string, bool>? filter = null)
     {
         filter ??= static path => !path.Contains("ondemand", StringComparison.OrdinalIgnoreCase);
-        NeedsUpdateBatchFiles = [.. (_serverItems ?? []).Where(file => !_downloadedItems.ContainsKey(file.Key) && filter(file.Key)).Select(static file => (file.Key, file.Value.Size))];
+        NeedsUpdateBatchFiles =
+        [
+            .. (_serverItems ?? []).Where(file => !_downloadedItems.ContainsKey(file.Key) && filter(file.Key))
+                .Select(static file => (file.Key, file.Value.Size)),
+        ];
     }
 
     /// <summary>Of these files, those that are missing here or out of date.</summary>
     public (string Path, int Size)[] GetNeedsDownloadFiles(IEnumerable<string> paths) =>
-        [.. paths.Where(path => _serverItems?.TryGetValue(path, out var server) == true && !IsHere(path, server.Revision)).Select(path => (path, _serverItems![path].Size))];
+        [
+            .. paths.Where(path => _serverItems?.TryGetValue(path, out var server) == true && !IsHere(path, server.Revision))
+                .Select(path => (path, _serverItems![path].Size)),
+        ];
 
     /// <summary>Makes sure that a file of the server is here. False when the server has no such file, or the download was given up.</summary>
     public async Task<bool> DownloadAsync(string path, Action<float>? onProgress)
@@ -95,7 +103,8 @@ public sealed class RevisionManager
         try
         {
             var timeout = _config.DownloadTimeout(path, server.Size);
-            if (!await FileDownloader.DownloadAsync(_config.ServerUrl + _config.FilePathConvertor(path), GetLocalFilePath(path), timeout, _config.RetryConfirm, onProgress)) return false;
+            var url = _config.ServerUrl + _config.FilePathConvertor(path);
+            if (!await FileDownloader.DownloadAsync(url, GetLocalFilePath(path), timeout, _config.RetryConfirm, onProgress)) return false;
             _downloadedItems[path] = server.Revision;
             _isListChanged = true;
             return true;
@@ -135,7 +144,8 @@ public sealed class RevisionManager
     /// <summary>Deletes everything that was downloaded. May run on any thread.</summary>
     public void DeleteResourceList()
     {
-        foreach (var entry in Directory.CreateDirectory(LocalPath).GetFileSystemInfos().Where(static entry => !entry.Name.StartsWith(EnginePrefix, StringComparison.Ordinal)))
+        var entries = Directory.CreateDirectory(LocalPath).GetFileSystemInfos();
+        foreach (var entry in entries.Where(static entry => !entry.Name.StartsWith(EnginePrefix, StringComparison.Ordinal)))
             if (entry is DirectoryInfo folder) folder.Delete(recursive: true);
             else entry.Delete();
         (_downloadedItems, _written) = (NewLocalList(), []);

@@ -1,5 +1,7 @@
 #nullable disable
 
+using static EquipmentOptionType;
+
 /// <summary>Something extra that a piece of equipment gives, some of it only to certain cards.</summary>
 [Master]
 public sealed partial class EquipmentOptionMaster(uint Id, string EffectDescription, EquipmentRarity Rarity, EquipmentOptionType OptionType, uint Value,
@@ -30,22 +32,22 @@ public sealed partial class EquipmentOptionMaster(uint Id, string EffectDescript
     {
         return OptionType switch
         {
-            EquipmentOptionType.MaxHpAdd or EquipmentOptionType.MaxHpCoef => new CompositeBattleParameter { MaxHp = Amount(p => p.MaxHp) },
-            EquipmentOptionType.PhysicAttackAdd or EquipmentOptionType.PhysicAttackCoef => new CompositeBattleParameter { PhysicAttack = Amount(p => p.PhysicAttack) },
-            EquipmentOptionType.PhysicDefenseAdd or EquipmentOptionType.PhysicDefenseCoef => new CompositeBattleParameter { PhysicDefense = Amount(p => p.PhysicDefense) },
-            EquipmentOptionType.MagicAttackAdd or EquipmentOptionType.MagicAttackCoef => new CompositeBattleParameter { MagicAttack = Amount(p => p.MagicAttack) },
-            EquipmentOptionType.MagicDefenseAdd or EquipmentOptionType.MagicDefenseCoef => new CompositeBattleParameter { MagicDefense = Amount(p => p.MagicDefense) },
-            EquipmentOptionType.SpeedAdd or EquipmentOptionType.SpeedCoef => new CompositeBattleParameter { Speed = Amount(p => p.Speed) },
-            EquipmentOptionType.ResistRedAdd or EquipmentOptionType.ResistRedCoef => new CompositeBattleParameter { ResistRed = Amount(p => p.ResistRed) },
-            EquipmentOptionType.ResistBlueAdd or EquipmentOptionType.ResistBlueCoef => new CompositeBattleParameter { ResistBlue = Amount(p => p.ResistBlue) },
-            EquipmentOptionType.ResistYellowAdd or EquipmentOptionType.ResistYellowCoef => new CompositeBattleParameter { ResistYellow = Amount(p => p.ResistYellow) },
-            EquipmentOptionType.ResistGreenAdd or EquipmentOptionType.ResistGreenCoef => new CompositeBattleParameter { ResistGreen = Amount(p => p.ResistGreen) },
-            EquipmentOptionType.ResistWhiteAdd or EquipmentOptionType.ResistWhiteCoef => new CompositeBattleParameter { ResistWhite = Amount(p => p.ResistWhite) },
-            EquipmentOptionType.ResistBlackAdd or EquipmentOptionType.ResistBlackCoef => new CompositeBattleParameter { ResistBlack = Amount(p => p.ResistBlack) },
+            MaxHpAdd or MaxHpCoef => new CompositeBattleParameter { MaxHp = Amount(p => p.MaxHp) },
+            PhysicAttackAdd or PhysicAttackCoef => new CompositeBattleParameter { PhysicAttack = Amount(p => p.PhysicAttack) },
+            PhysicDefenseAdd or PhysicDefenseCoef => new CompositeBattleParameter { PhysicDefense = Amount(p => p.PhysicDefense) },
+            MagicAttackAdd or MagicAttackCoef => new CompositeBattleParameter { MagicAttack = Amount(p => p.MagicAttack) },
+            MagicDefenseAdd or MagicDefenseCoef => new CompositeBattleParameter { MagicDefense = Amount(p => p.MagicDefense) },
+            SpeedAdd or SpeedCoef => new CompositeBattleParameter { Speed = Amount(p => p.Speed) },
+            ResistRedAdd or ResistRedCoef => new CompositeBattleParameter { ResistRed = Amount(p => p.ResistRed) },
+            ResistBlueAdd or ResistBlueCoef => new CompositeBattleParameter { ResistBlue = Amount(p => p.ResistBlue) },
+            ResistYellowAdd or ResistYellowCoef => new CompositeBattleParameter { ResistYellow = Amount(p => p.ResistYellow) },
+            ResistGreenAdd or ResistGreenCoef => new CompositeBattleParameter { ResistGreen = Amount(p => p.ResistGreen) },
+            ResistWhiteAdd or ResistWhiteCoef => new CompositeBattleParameter { ResistWhite = Amount(p => p.ResistWhite) },
+            ResistBlackAdd or ResistBlackCoef => new CompositeBattleParameter { ResistBlack = Amount(p => p.ResistBlack) },
             _ => null,
         };
 
         uint Amount(Func<IBattleParameter, uint> ofMainCard) =>
-            OptionType < EquipmentOptionType.MaxHpCoef ? Value : unchecked(Value * ofMainCard(mainCardParameter)) / 100;
+            OptionType < MaxHpCoef ? Value : unchecked(Value * ofMainCard(mainCardParameter)) / 100;
     }
 }

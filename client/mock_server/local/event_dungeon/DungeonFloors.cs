@@ -55,7 +55,9 @@ static class DungeonFloors
     };
 
     static DungeonPanel MakeFirst(DungeonPanelMaster panel, DungeonPanelPatternMaster pattern) =>
-        Make(panel, pattern, 1, AttributeOfFirst(panel), s_firstRoad[Math.Clamp(panel.Depth - 1, 0, s_firstRoad.Length - 1)], s_firstCovers.Contains(panel.Depth));
+        Make(
+            panel, pattern, 1, AttributeOfFirst(panel), s_firstRoad[Math.Clamp(panel.Depth - 1, 0, s_firstRoad.Length - 1)],
+            s_firstCovers.Contains(panel.Depth));
 
     /// <summary>Where two panels lie side by side, their enemies differ.</summary>
     static BattleAttribute AttributeOfFirst(DungeonPanelMaster panel) =>
@@ -122,8 +124,10 @@ static class DungeonFloors
     static EnemyMaster? BossOf(uint floorNo) => floorNo % BossEvery == 0 ? EnemyMaster.Get(s_bosses[(floorNo / BossEvery - 1) % s_bosses.Length]) : null;
 
     /// <summary>Those without a trick, which also keep their colour.</summary>
-    static IEnumerable<EnemyMaster> Commons => EnemyMaster.Table.All.Where(static enemy => enemy.GhostKingCardMaster == null && enemy.EnemyGroup.TriggerSkills.Count == 0);
+    static IEnumerable<EnemyMaster> Commons =>
+        EnemyMaster.Table.All.Where(static enemy => enemy.GhostKingCardMaster == null && enemy.EnemyGroup.TriggerSkills.Count == 0);
 
     /// <summary>The large one of an attribute, where there is one.</summary>
-    static EnemyMaster? GiantOf(BattleAttribute attribute) => EnemyMaster.Table.All.FirstOrDefault(enemy => enemy.EnemyGroup.GroupId is 4 or 6 && enemy.Attribute == attribute);
+    static EnemyMaster? GiantOf(BattleAttribute attribute) =>
+        EnemyMaster.Table.All.FirstOrDefault(enemy => enemy.EnemyGroup.GroupId is 4 or 6 && enemy.Attribute == attribute);
 }

@@ -135,7 +135,8 @@ static class Dungeons
             var king = StateOf(run, fighter.KingMasterId);
             if (mood == (uint)Tension.PlusPlus && king.Tension < mood && result.HighTensionKingId == 0) result.HighTensionKingId = king.KingId;
             king.Tension = mood;
-            if (mood != (uint)Tension.MinusMinus || result.BadTensionKingId != 0 || run.Party.KingStateList.Count(static other => !other.IsInvalid) == 1) continue;
+            if (mood != (uint)Tension.MinusMinus || result.BadTensionKingId != 0
+                || run.Party.KingStateList.Count(static other => !other.IsInvalid) == 1) continue;
             result.BadTensionKingId = king.KingId;
             (king.IsInvalid, king.EnableFloorNo) = (true, run.Floor.FloorNo + FloorsInBadMood);
         }

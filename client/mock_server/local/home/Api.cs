@@ -35,10 +35,14 @@ namespace Api.Mypage
             response.MenuBannerList = [EventOfToday() ?? s_story, .. s_banners, .. Letters(), .. SeasonPassBanner()];
         }
 
-        /// <summary>The events take turns, one a day; their pictures bear their names. Null for whoever is still in the prologue, and when all events are gone.</summary>
+        /// <summary>
+        /// The events take turns, one a day; their pictures bear their names. Null for whoever is still in the prologue, and when all events
+        /// are gone.
+        /// </summary>
         static MenuBanner? EventOfToday()
         {
-            if (MockDatabaseQuestStage.Instance.FindByKey(new() { Type = QuestStageType.Main, Id = CommonValueType.FinalPrologueQuestStageId.GetUInt() })?.IsCleared != true)
+            var prologue = new QuestStageId { Type = QuestStageType.Main, Id = CommonValueType.FinalPrologueQuestStageId.GetUInt() };
+            if (MockDatabaseQuestStage.Instance.FindByKey(prologue)?.IsCleared != true)
                 return null;
             EventMaster[] events = [.. EventMaster.Table.All.Where(static ofEvent => !ofEvent.IsPreTerm() && !ofEvent.IsEndTerm())];
             if (events.Length == 0) return null;

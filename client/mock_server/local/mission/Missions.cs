@@ -87,7 +87,8 @@ static class Missions
     public static void ReportAll()
     {
         var told = s_updates.Select(static update => (update.MissionType, update.MissionMasterId)).ToHashSet();
-        s_updates.AddRange(Mission.Ended.Concat(Running).Where(mission => !told.Contains((mission.Type, mission.Id))).Select(static mission => mission.Report()));
+        s_updates.AddRange(Mission.Ended.Concat(Running)
+            .Where(mission => !told.Contains((mission.Type, mission.Id))).Select(static mission => mission.Report()));
     }
 
     public static MissionUpdateData[] TakeUpdates()

@@ -12,7 +12,8 @@ sealed record News(string Key, InformationType Kind, string Title, long PublishA
 {
     static readonly Lazy<News[]> s_all = new(static () =>
     [
-        .. Directory.GetFiles(Path.Combine(Folders.Content, "resources", "Pages", "news"), "*.html").Select(Read).OrderByDescending(static news => news.PublishAt),
+        .. Directory.GetFiles(Path.Combine(Folders.Content, "resources", "Pages", "news"), "*.html")
+            .Select(Read).OrderByDescending(static news => news.PublishAt),
     ]);
 
     /// <summary>The newest first.</summary>

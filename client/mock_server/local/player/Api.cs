@@ -18,7 +18,8 @@ namespace Api.User.Create
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => new() { UserId = Player.UserId, OpenUserId = Player.OpenUserId, Uuid = Guid.NewGuid().ToString() };
+        protected override Response Answer(Request request) =>
+            new() { UserId = Player.UserId, OpenUserId = Player.OpenUserId, Uuid = Guid.NewGuid().ToString() };
     }
 }
 
@@ -31,8 +32,10 @@ namespace Api.User.Login
             Player.LogIn();
             Player.Complete(response.UserData);
             foreach (var unit in response.UserUnits) Units.AddEquipment(unit);
-            response.UserEquipmentList = EquipmentTable.Instance.Known(static piece => EquipmentMaster.GetOrDefault(piece.EquipmentMasterId) != null, static piece => piece);
-            response.UserKingQuirkyList = QuirkyTable.Instance.Known(static quirk => KingQuirkyMaster.GetOrDefault(quirk.KingQuirkyMasterId) != null, static quirk => quirk);
+            response.UserEquipmentList = EquipmentTable.Instance.Known(
+                static piece => EquipmentMaster.GetOrDefault(piece.EquipmentMasterId) != null, static piece => piece);
+            response.UserKingQuirkyList = QuirkyTable.Instance.Known(
+                static quirk => KingQuirkyMaster.GetOrDefault(quirk.KingQuirkyMasterId) != null, static quirk => quirk);
             response.UserGambits = [.. GambitTable.Instance.All()];
             response.ScenarioFlags = [.. StoryFlagTable.Instance.All()];
             response.RecoveryCounts = RecoveryMaster.Table.All.ToDictionary(static row => row.Id, Recoveries.CountOf);
@@ -55,7 +58,8 @@ namespace Api.User.Data.Update
             Letters.CheckMessage(request.OpenMessage);
             Player.Change(row =>
             {
-                if (request.BirthDate != null) row.BirthDate = TimeUtility.ToUnixTime(DateTime.ParseExact(request.BirthDate, "yyyy-M-d", CultureInfo.InvariantCulture));
+                if (request.BirthDate != null)
+                    row.BirthDate = TimeUtility.ToUnixTime(DateTime.ParseExact(request.BirthDate, "yyyy-M-d", CultureInfo.InvariantCulture));
                 row.OpenMessage = request.OpenMessage;
                 row.MyPageCardId = request.MyPageCardId;
                 row.ProfileCardId = request.ProfileCardId;

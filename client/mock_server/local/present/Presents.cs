@@ -8,7 +8,8 @@ static class Presents
     const int DaysToKeepLog = 30;
 
     public static IEnumerable<PresentRow> Waiting => PresentTable.Instance.Where(static present => present.ReceivedTime == 0 && !present.IsExpired());
-    public static IEnumerable<PresentRow> Received => PresentTable.Instance.Where(static present => present.ReceivedTime != 0).OrderByDescending(static present => present.ReceivedTime);
+    public static IEnumerable<PresentRow> Received =>
+        PresentTable.Instance.Where(static present => present.ReceivedTime != 0).OrderByDescending(static present => present.ReceivedTime);
 
     /// <param name="days">How long it waits; 0 is for ever.</param>
     public static void Put(RewardData reward, string message, int days = 0) => PresentTable.Instance.Insert(new()
@@ -36,6 +37,7 @@ static class Presents
     {
         present.ReceivedTime = TimeUtility.UnixTimeNow;
         PresentTable.Instance.Update(present);
-        foreach (var old in Received.Where(static old => old.ReceivedTime < TimeUtility.UnixTimeNow - DaysToKeepLog * 86400).ToArray()) PresentTable.Instance.Remove(old.PresentId);
+        foreach (var old in Received.Where(static old => old.ReceivedTime < TimeUtility.UnixTimeNow - DaysToKeepLog * 86400).ToArray())
+            PresentTable.Instance.Remove(old.PresentId);
     }
 }

@@ -101,7 +101,8 @@ namespace Api.Quest.Battle.Result
             Dungeons.Keep(run);
             return new()
             {
-                KingList = kings, UserStatus = MockLogicUserStatus.Get(), QuestReward = grant.ToGroup(), EventQuestResultData = new() { DungeonResult = result },
+                KingList = kings, UserStatus = MockLogicUserStatus.Get(),
+                QuestReward = grant.ToGroup(), EventQuestResultData = new() { DungeonResult = result },
             };
         }
 

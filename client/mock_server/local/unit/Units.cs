@@ -15,7 +15,8 @@ static class Units
     {
         if (MockDatabaseUserUnit.Instance.FindByKey(unitId) == null) return false;
         var unit = Get(unitId);
-        KeptUnitTable.Instance.Update(new() { QuestStageId = stage, UnitCards = unit.Characters, ShieldId = unit.ShieldId, RegisteredAt = TimeUtility.UnixTimeNow });
+        KeptUnitTable.Instance.Update(
+            new() { QuestStageId = stage, UnitCards = unit.Characters, ShieldId = unit.ShieldId, RegisteredAt = TimeUtility.UnixTimeNow });
         return true;
     }
 

@@ -11,7 +11,8 @@ public sealed class SimulatedStore(IEnumerable<Api.Purchase.List.PurchaseItem> p
     const string PurchasesKey = "SimulatedStore";
 
     // What is free never comes to the store, and may be without an id of its own.
-    readonly Dictionary<string, uint> _prices = priceList.Where(static item => item.Price != 0).ToDictionary(static item => item.ProductId, static item => item.Price);
+    readonly Dictionary<string, uint> _prices =
+        priceList.Where(static item => item.Price != 0).ToDictionary(static item => item.ProductId, static item => item.Price);
     readonly Dictionary<string, string> _transactionIds = LoadPurchases();
     readonly List<StoreProduct> _products = [];
     StoreListener _listener = null!;
@@ -55,7 +56,8 @@ public sealed class SimulatedStore(IEnumerable<Api.Purchase.List.PurchaseItem> p
     void WriteReceipt(StoreProduct product)
     {
         product.TransactionId = _transactionIds[product.Id];
-        product.Receipt = JsonSerializer.Serialize(new { Store = nameof(SimulatedStore), TransactionID = product.TransactionId, Payload = $"{product.Id}/{product.TransactionId}" });
+        var payload = $"{product.Id}/{product.TransactionId}";
+        product.Receipt = JsonSerializer.Serialize(new { Store = nameof(SimulatedStore), TransactionID = product.TransactionId, Payload = payload });
     }
 
     static Dictionary<string, string> LoadPurchases() =>

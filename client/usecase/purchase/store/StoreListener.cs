@@ -71,7 +71,8 @@ public sealed class StoreListener(IStore store)
         }
     }
 
-    internal void OnInitializeFailed(InitializationFailureReason reason) => _initializeCompletionSource.TrySetException(new IAPInitializationFailureException(reason));
+    internal void OnInitializeFailed(InitializationFailureReason reason) =>
+        _initializeCompletionSource.TrySetException(new IAPInitializationFailureException(reason));
 
     internal void OnPurchased(StoreProduct product)
     {
