@@ -45,6 +45,7 @@ public sealed class AutoBattleOptionPopup : DefaultPopupContentBase<AutoBattleOp
                 : AutoBattleOptionPopupStrings.ButtonTextEndLoop),
             (int)PopupResult.EndAutoBattle);
         var retire = await AddButtonAsync(PopupButtonData.Decision(AutoBattleOptionPopupStrings.ButtonTextRetire), (int)PopupResult.Retire);
+        retire.IsMain = false;
         _tabButtonListView.TabIndex.Subscribe(index =>
         {
             var isOption = index == (int)ShowViewType.Option;

@@ -48,9 +48,10 @@ public sealed class BattleOptionPopup : DefaultPopupContentBase<BattleOptionPopu
         _tabButtonListView.Object.IsOn = battle != null;
         await _soundView.InitializeAsync(viewModel.SoundViewModel);
 
-        await AddButtonAsync(PopupButtonData.Close);
+        var close = await AddButtonAsync(PopupButtonData.Close);
         var save = await AddButtonAsync(PopupButtonData.Yes, SaveOptionTaskId);
         var retire = await AddButtonAsync(PopupButtonData.Decision(BattleOptionPopupStrings.ButtonTextRetire), ButtonTaskIdOverride);
+        retire.IsMain = false;
         if (viewModel.ShowRetire)
         {
             var retired = new TaskCompletionSource();
@@ -61,6 +62,7 @@ public sealed class BattleOptionPopup : DefaultPopupContentBase<BattleOptionPopu
         {
             var isSound = index == (int)ShowViewType.Sound;
             (save.Object.IsOn, retire.Object.IsOn) = (isSound, !isSound);
+            close.IsMain = !isSound; // most who pause want to go on
             PopupFrame.SetTitle((ShowViewType)index switch
             {
                 ShowViewType.Battle => BattleOptionPopupStrings.PopupTitle,

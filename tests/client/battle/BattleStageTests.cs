@@ -78,6 +78,7 @@ public sealed class BattleStageTests
             background.UpdateViewAsync(field, 1, 3).RunToEnd().Wait();
             var seen = background.GetComponentsBelow<RawImage>().Where(static image => image.Object.IsActive && image.Texture != null).ToArray();
             Assert.True(seen.Length >= 3, field.Name);
+            Assert.Single(background.GetComponentsBelow<BattleStageFrame>(), static wings => wings.IsActive); // else they hide people on a wide screen
             Assert.All(seen, image =>
                 Assert.True(image.GetComponentInParents<Canvas>() is { } canvas
                 && (canvas.IsInField || canvas.Camera == HomeStage.Find<BattleFieldCamera>().MainCamera)));

@@ -10,6 +10,12 @@ public abstract class ButtonElementBase : PopupElementBase
 
     public ButtonView ButtonView => _buttonView;
 
+    /// <summary>Whether it looks like the thing to do. Its type says so, but a way out that decides something is none.</summary>
+    public bool IsMain
+    {
+        set => _buttonView.GetComponent<Image>()!.Sprite = Resources.Load<Sprite>($"UI/button-{(value ? "primary" : "secondary")}-normal");
+    }
+
     public void SetText(string text) => _text.Text = text;
 }
 
