@@ -78,22 +78,21 @@ sealed class Wanderer(IWalkedGame game)
             return;
         }
         _touched[target.Path] = _touched.GetValueOrDefault(target.Path) + 1;
-        var manner = isCareful ? 0 : _chance.Next(21);
-        var deed = manner < 14 ? "tap" : manner < 16 ? "tap twice" : manner < 18 ? "hold" : manner < 20 ? "drag" : "wheel";
+        var deed = isCareful ? "tap" : _chance.Next(21) switch { < 14 => "tap", < 16 => "tap twice", < 18 => "hold", < 20 => "drag", _ => "wheel" };
         Remember($"{deed} {target.Path}");
         Touches.Move(target.At);
-        if (manner == 20) Touches.Wheel(target.At, new(0, _chance.Next(-3, 4)));
-        else await TouchAsync(target.At, manner);
+        if (deed == "wheel") Touches.Wheel(target.At, new(0, _chance.Next(-3, 4)));
+        else await TouchAsync(target.At, deed);
         await Wait.Seconds(isCareful ? 0.4f : _chance.Next(4) switch { 0 => 0.02f, 1 => 0.2f, _ => 0.7f }, unscaled: true);
     }
 
-    async Task TouchAsync(Vector2 at, int manner)
+    async Task TouchAsync(Vector2 at, string deed)
     {
         Touches.Press(at);
-        await Wait.Seconds(manner is 16 or 17 ? 0.8f : 0.05f, unscaled: true);
-        if (manner >= 18) await DragAsync(at);
+        await Wait.Seconds(deed == "hold" ? 0.8f : 0.05f, unscaled: true);
+        if (deed == "drag") await DragAsync(at);
         else Touches.Release(at);
-        if (manner is not (14 or 15)) return;
+        if (deed != "tap twice") return;
         Touches.Press(at);
         await Wait.NextFrame();
         Touches.Release(at);

@@ -10,14 +10,13 @@ public sealed class BattleCharacterTensionView : Component
     readonly TensionIconView _tensionIconView = null!;
     readonly CanvasGroup _tyrantView = null!;
     readonly bool _tyrantFadeOut;
+    readonly CompositeDisposable _disposable = [];
     [Live] Tween? _tween;
-    [Live] CompositeDisposable _disposable = [];
 
     /// <summary>Of one character, in place of the one before.</summary>
     public void Initialize(IBattleCharacterViewModel viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         var status = viewModel.Model.Status;
         status.Tension.Value.Subscribe(_ => UpdateView(status)).AddTo(_disposable);
         status.TyrantMode.Subscribe(_ => UpdateView(status)).AddTo(_disposable);

@@ -59,7 +59,9 @@ public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
     }
 
     public Task UltimateSkillCutInAsync(IBattleCharacterViewModel viewModel, BattleActionTimelineType type, CancellationToken ct) =>
-        type.Choose(_ultVelorinCutInView, _ultSacredCutInView, _ultTyrantCutInView).OrNull() is { } view ? PlayCutInAsync(token => view.PlayAsync(viewModel, BattleUltSkillCutInType.ReadyEffect, token), ct) : Task.CompletedTask;
+        type.Choose(_ultVelorinCutInView, _ultSacredCutInView, _ultTyrantCutInView).OrNull() is { } view
+            ? PlayCutInAsync(token => view.PlayAsync(viewModel, BattleUltSkillCutInType.ReadyEffect, token), ct)
+            : Task.CompletedTask;
 
     public Task TyrantSkillCutInAsync(BattleCharacterView target, CancellationToken ct) =>
         _tyrantSkillCutInView ? PlayCutInAsync(token => _tyrantSkillCutInView.PlayAsync(target, token), ct) : Wait.Seconds(1, ct);

@@ -11,17 +11,16 @@ public sealed class BattleBuffIconListView : Component
     readonly BattleBuffIconView _baseIconView = null!;
 
     /// <summary>Each group of states keeps its icon and its place.</summary>
+    readonly CompositeDisposable _disposable = [];
     [Live] readonly Dictionary<int, BattleBuffIconView> _viewMap = [];
     [Live] readonly Dictionary<int, BattleCharacterStatusModel.StateModel> _cacheDict = [];
     [Live] readonly List<BattleBuffIconView> _currentViewList = [];
-    [Live] CompositeDisposable _disposable = [];
     int _currentViewIndex = -1, _nextViewIndex = -1, _maxDisplayNum;
 
     /// <summary>Shows one character, in place of the one before.</summary>
     public void Initialize(BattleCharacterStatusModel statusModel, int maxDisplayNum)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         (_currentViewIndex, _nextViewIndex, _maxDisplayNum) = (-1, -1, maxDisplayNum);
         foreach (var view in _viewMap.Values) view.Object.Destroy();
         _viewMap.Clear();

@@ -13,13 +13,12 @@ public sealed class BattleKingPanelView : Component
     readonly Image _rarityFrameImage = null!, _ultSkillFrameImage = null!;
     readonly RaritySprites _rarityFrameSprites = new(), _ultSkillFrameSprites = new();
     readonly BattleCharacterTensionView _tensionIcon = null!;
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     /// <summary>Without a King the panel is empty. Another King may take it later.</summary>
     public async Task InitializeAsync(int panelIndex, BattleSceneViewModel sceneViewModel, BattleKingViewModel? viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _activeSkillButton.Clear();
         _ultSkillButton.Clear();
         Object.IsOn = viewModel != null;

@@ -12,16 +12,15 @@ public sealed class BattleMusicLyricsView : Component
 
     readonly RichLabel _songText = null!;
     readonly UiRect _songList = null!;
+    readonly CompositeDisposable _disposable = [];
     [Live] readonly List<RichLabel> _songTextList = [];
     [Live] BattleMusicPlaybackModel? _model;
-    [Live] CompositeDisposable _disposable = [];
     [Live] Tween? _scroll;
 
     public void UpdateView(BattleMusicPlaybackModel model)
     {
         _model = model;
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         SetLyrics();
         model.LyricsData.Subscribe(line =>
         {

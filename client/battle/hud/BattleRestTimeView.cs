@@ -6,14 +6,13 @@ namespace Kelm.Scene.Battle.View;
 public sealed class BattleRestTimeView : Component
 {
     readonly RichLabel _minText = null!, _secText = null!;
+    readonly CompositeDisposable _disposable = [];
     [Live] readonly NumberCharArray _minValueCharArray = new(2, NumberCharArray.Option.ZeroFill), _secValueCharArray = new(2, NumberCharArray.Option.ZeroFill);
-    [Live] CompositeDisposable _disposable = [];
 
     /// <summary>Once for each battle.</summary>
     public void Initialize(BattleSceneViewModel viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         viewModel.RestTime.Select(static seconds => (int)seconds).DistinctUntilChanged().Subscribe(seconds =>
         {
             Write(_minText, _minValueCharArray, Math.Max(0, seconds / 60));

@@ -21,7 +21,7 @@ public sealed class BattleSkillButtonView : Component
     readonly SceneObject _chargingView = null!;
     readonly RichLabel _readyNum = null!;
     readonly LayeredSkeletonAnimationController _stateView = null!;
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public Observable<Unit> OnClick => _buttonView.OnClick(SE.BattleActiveSkillReady);
 
@@ -68,8 +68,7 @@ public sealed class BattleSkillButtonView : Component
     /// <summary>The King has left: nothing of his acts here any more.</summary>
     public void Clear()
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
     }
 
     /// <summary>All full buttons shine in step.</summary>

@@ -21,7 +21,7 @@ public sealed class BattleSkillUltButtonView : Component
     readonly RichLabel _readyNum = null!;
     readonly LayeredSkeletonAnimationController _stateView = null!;
     readonly AnimationClipPlayer? _startSacred, _startTyrant;
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     public Observable<Unit> OnClick => _buttonView.OnClick(SE.BattleUltSkillReady);
 
@@ -91,8 +91,7 @@ public sealed class BattleSkillUltButtonView : Component
     /// <summary>The King has left: nothing of his acts here any more.</summary>
     public void Clear()
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();

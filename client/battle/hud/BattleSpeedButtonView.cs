@@ -6,7 +6,7 @@ namespace Kelm.Scene.Battle.View;
 public sealed class BattleSpeedButtonView : Component
 {
     readonly ToggleButtonView _buttonView = null!;
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     /// <summary>Once for each battle.</summary>
     public void Initialize(BattleSceneViewModel viewModel)
@@ -16,8 +16,7 @@ public sealed class BattleSpeedButtonView : Component
             SetFixedSpeed();
             return;
         }
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         viewModel.BattleSpeed.Subscribe(speed => _buttonView.Index.Set(speed - 1)).AddTo(_disposable);
         _buttonView.Index.Subscribe(index =>
         {

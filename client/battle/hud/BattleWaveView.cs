@@ -4,13 +4,12 @@ namespace Kelm.Scene.Battle.View;
 public sealed class BattleWaveView : Component
 {
     readonly RichLabel _maxWaveNum = null!, _curWaveNum = null!;
-    [Live] CompositeDisposable _disposable = [];
+    readonly CompositeDisposable _disposable = [];
 
     /// <summary>Once for each battle.</summary>
     public void Initialize(BattleWaveViewModel viewModel)
     {
-        _disposable.Dispose();
-        _disposable = [];
+        _disposable.Clear();
         _maxWaveNum.Text = string.Format(BattleStrings.WaveNumText, viewModel.MaxWave);
         viewModel.CurrentWave.Subscribe(wave => _curWaveNum.Text = string.Format(BattleStrings.WaveNumText, wave?.WaveNum ?? 0)).AddTo(_disposable);
     }

@@ -82,14 +82,16 @@ public sealed class DungeonEventPresenter : EventPresenterBase<DungeonEventPrese
     /// <summary>First the event's own stories, then what the last battle has left behind, then whatever waits on the panel.</summary>
     async Task OpenAsync()
     {
-        if ((Logic.EventMaster.IsPlayTerm() ? Logic.StartAdvStageData : Logic.EventMaster.IsFinishedPlayTerm() ? Logic.EndAdvStageData : null) is { IsOpen: true, IsClear: false } story)
+        var ofEvent = Logic.EventMaster;
+        var story = ofEvent.IsPlayTerm() ? Logic.StartAdvStageData : ofEvent.IsFinishedPlayTerm() ? Logic.EndAdvStageData : null;
+        if (story is { IsOpen: true, IsClear: false })
         {
             await PlayADVAsync(story);
             return;
         }
-        await ShowAppealsAsync(Logic.EventMaster);
+        await ShowAppealsAsync(ofEvent);
         await base.OnOpenFinishedAsync();
-        if (Logic.EventMaster.IsFinishedPlayTerm()) return;
+        if (ofEvent.IsFinishedPlayTerm()) return;
 
         foreach (var production in Logic.OpeningProductions) await _productionView.PlayAsync(production);
         var hasChooseBuff = Logic.DungeonDataModel.PartyState.Value!.HasChooseBuff;

@@ -14,8 +14,8 @@ public sealed class QuestStarEventRewardViewModel(uint eventId, uint[] receivedR
             .OrderBy(static reward => reward.NeedStarNum).Select(reward =>
             {
                 var isReceived = receivedRewardIds.Contains(reward.Id);
-                var isEarned = currentStarCount >= reward.NeedStarNum && !EventMaster.Get(eventId).IsFinishedReceiveTerm();
-                return new QuestStarEventRewardItemViewModel(reward, isReceived, canReceive: isEarned && !isReceived);
+                var canReceive = !isReceived && currentStarCount >= reward.NeedStarNum && !EventMaster.Get(eventId).IsFinishedReceiveTerm();
+                return new QuestStarEventRewardItemViewModel(reward, isReceived, canReceive);
             }),
     ];
     public uint MaxStarCount => maxStarCount;

@@ -1,4 +1,5 @@
 using Kelm.Core.AssetLoader;
+using Kelm.Core.Utils;
 using Kelm.Presentation;
 using Kelm.Scene.Event;
 using Kelm.Scene.Event.View;
@@ -12,9 +13,6 @@ namespace Kelm.Scene.QuestStarEvent.View;
 /// <summary>The stages of the event under its stars, and the way to its bosses.</summary>
 public sealed class QuestStarEventView : Component
 {
-    /// <summary>Bosses who stay longer than this are always there.</summary>
-    const int MostDaysLeft = 999;
-
     readonly ManagedCanvasHolder _canvasHolder = null!;
     readonly Image _logoImage = null!;
     readonly SceneObject _eventEndedView = null!;
@@ -61,7 +59,7 @@ public sealed class QuestStarEventView : Component
     void ShowRemainTime(long seconds)
     {
         var left = TimeSpan.FromSeconds(seconds);
-        _challengeButtonText.Text = left.Days > MostDaysLeft
+        _challengeButtonText.Text = TimeUtility.IsEndless(left)
             ? QuestStarEventStrings.ChallengeAlways
             : QuestStarEventStrings.RemainTimeFormat.Format((int)left.TotalHours, left);
     }

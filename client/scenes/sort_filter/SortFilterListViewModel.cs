@@ -54,7 +54,8 @@ public static class SortFilterButtonsExtensions
 {
     /// <summary>Puts the buttons above a list. They are seen only if it can be sorted.</summary>
     public static void Connect<TModel>(
-        this SortFilterButtons buttons, SortFilterListViewModel<TModel> list, Func<Task> changeSettings, Func<Task> resetSettings, CompositeDisposable disposables)
+        this SortFilterButtons buttons, SortFilterListViewModel<TModel> list, Func<Task> changeSettings, Func<Task> resetSettings,
+        CompositeDisposable disposables)
         where TModel : ListSortFilterModel?
     {
         list.SortOrder.Subscribe(buttons.SetOrder).AddTo(disposables);

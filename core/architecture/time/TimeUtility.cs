@@ -45,7 +45,8 @@ public static class TimeUtility
         DateTime.SpecifyKind(dateTime.Truncate(TimeSpan.FromMilliseconds(1)), DateTimeKindJst);
 
     /// <summary>Whether something stays so long that players needn't be told its last day.</summary>
-    public static bool IsEndless(DateTime end) => (end - Now).Days > 999;
+    public static bool IsEndless(DateTime end) => IsEndless(end - Now);
+    public static bool IsEndless(TimeSpan left) => left.Days > 999;
 
     /// <summary>Whole years from one day to another: an age.</summary>
     public static int YearNumbers(DateTime from, DateTime to) =>

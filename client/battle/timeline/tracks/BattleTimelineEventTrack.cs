@@ -77,7 +77,8 @@ public sealed class BattleTimelineEventMarker : BattleTimelineEventMarkerBase
         readonly BattleSECategory _seCategory = BattleSECategory.Effect;
         readonly EmitParentType _parentType = EmitParentType.None;
 
-        protected override AudioClip? GetAudioClip() => BattleTimelineParameter.Current.TimelineType.Choose(_velorinAudioClip, _sacredAudioClip, _tyrantAudioClip);
+        protected override AudioClip? GetAudioClip() =>
+            BattleTimelineParameter.Current.TimelineType.Choose(_velorinAudioClip, _sacredAudioClip, _tyrantAudioClip);
         protected override EmitParentType GetEmitParentType() => _parentType;
         protected override BattleSECategory GetSECategory() => _seCategory;
     }
@@ -98,7 +99,8 @@ public sealed class BattleTimelineEventMarker : BattleTimelineEventMarkerBase
     {
         readonly IMarkerAction? _velorinAction, _sacredAction, _tyrantAction;
 
-        public void OnEmit(Transform? effectRoot) => BattleTimelineParameter.Current.TimelineType.Choose(_velorinAction, _sacredAction, _tyrantAction)?.OnEmit(effectRoot);
+        public void OnEmit(Transform? effectRoot) =>
+            BattleTimelineParameter.Current.TimelineType.Choose(_velorinAction, _sacredAction, _tyrantAction)?.OnEmit(effectRoot);
     }
 }
 
