@@ -3,10 +3,10 @@ using Vintrel;
 
 namespace Tests;
 
-/// <summary>The server's clock, standing still at a Japan time until disposed.</summary>
+/// <summary>The clock of the device and of the server, standing still at a Japan time until disposed.</summary>
 sealed class TestClock : TimeProvider, IDisposable
 {
-    static readonly DateTimeOffset s_now = DateTimeOffset.UnixEpoch;
+    DateTimeOffset _now;
 
     public TestClock(DateTime time)
     {
@@ -14,12 +14,13 @@ sealed class TestClock : TimeProvider, IDisposable
         Set(time);
     }
 
-    public override DateTimeOffset GetUtcNow() => s_now;
+    public override DateTimeOffset GetUtcNow() => _now;
 
     public void Set(DateTime time)
     {
+        _now = DateTimeOffset.FromUnixTimeSeconds(TimeUtility.ToUnixTime(time));
         UnixTime.Now = 0; // so that the same time counts anew
-        UnixTime.Now = TimeUtility.ToUnixTime(time);
+        UnixTime.Now = _now.ToUnixTimeSeconds();
     }
 
     public void Dispose()

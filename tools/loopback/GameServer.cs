@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Kelm.Network;
 using MessagePack;
+using Vintrel;
 using Vintrel.Network;
 
 namespace Loopback;
@@ -72,7 +73,8 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    /// <summary>A walk and a test have a clock of their own, for the game and its server alike.</summary>
+    static long Now => UnixTime.Device.GetUtcNow().ToUnixTimeSeconds();
 
     static string Sign(byte[] key, byte[] message) => Convert.ToBase64String(HMACSHA256.HashData(key, message));
 

@@ -1,4 +1,5 @@
 using Kelm.Scene.Boot;
+using Vintrel;
 
 namespace Kelm.Notification;
 
@@ -43,7 +44,7 @@ public sealed class AndroidLocalNotification : LocalNotification
     public override void Add(LocalNotificationObject notification, int elapsedTime)
     {
         if (_service.IsKnown(notification.IntId)) _service.Cancel(notification.IntId);
-        _service.Send(notification.IntId, notification, DateTimeOffset.Now.AddSeconds(elapsedTime));
+        _service.Send(notification.IntId, notification, UnixTime.Device.GetLocalNow().AddSeconds(elapsedTime));
     }
 
     public override void Remove(LocalNotificationObject notification) => _service.Cancel(notification.IntId);

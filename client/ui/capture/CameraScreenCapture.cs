@@ -1,6 +1,7 @@
 using Kelm.Presentation;
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.Utils;
+using Vintrel;
 
 namespace Kelm.UIParts.CameraScreenCapture;
 
@@ -65,7 +66,7 @@ public sealed class CameraScreenCapture : Component
 
     async Task CaptureAsync(CaptureDirection captureDirection)
     {
-        var file = Path.Combine(Folders.Persistent, _folderName, $"{DateTime.Now:yy-MM-dd_HH-mm-ss}.png");
+        var file = Path.Combine(Folders.Persistent, _folderName, $"{UnixTime.Device.GetLocalNow():yy-MM-dd_HH-mm-ss}.png");
         await Wait.EndOfFrame();
         var screen = Screen.Capture();
         var picture = captureDirection == CaptureDirection.Vertical ? Texture2DUtils.ConvertDirection(screen, captureDirection, angle: 0) : screen;

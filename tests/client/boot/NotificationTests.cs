@@ -65,7 +65,7 @@ public sealed class NotificationTests : INotificationService, IDisposable
     void INotificationService.AddChannel(string id, string name, string description) { }
     bool INotificationService.IsKnown(int id) => _coming.ContainsKey(id);
     void INotificationService.Send(int id, LocalNotificationObject notification, DateTimeOffset at) =>
-        _coming.Add(id, (notification.Title, (int)Math.Round((at - DateTimeOffset.Now).TotalSeconds)));
+        _coming.Add(id, (notification.Title, (int)(at - Vintrel.UnixTime.Device.GetUtcNow()).TotalSeconds));
     void INotificationService.Cancel(int id) => _coming.Remove(id);
     void INotificationService.CancelAll() => _coming.Clear();
 }

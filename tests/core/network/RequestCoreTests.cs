@@ -12,7 +12,7 @@ public sealed class RequestCoreTests : IExtraConnection, IDisposable
 {
     readonly List<Kelm.Network.Request> _received = [];
     readonly RequestCore _core = new();
-    readonly TestClock _clock = new(DateTime.UtcNow.AddHours(9));
+    readonly TestClock _clock = new(new(2024, 4, 10, 12, 0, 0));
     readonly GameServer _server;
     Func<string, Task> _beforeAnswer = static _ => Task.CompletedTask;
 
@@ -59,7 +59,7 @@ public sealed class RequestCoreTests : IExtraConnection, IDisposable
         var connect = Connect().RunToEnd().Result!;
         Assert.Equal(_server.Url, connect.ServerUrl);
         Assert.Equal([false, true, false], busy);
-        Assert.InRange(UnixTime.Now, DateTimeOffset.UtcNow.ToUnixTimeSeconds() - 5, DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        Assert.Equal(_clock.GetUtcNow().ToUnixTimeSeconds(), UnixTime.Now);
 
         var created = _core.ConnectAsync<Api.User.Create.Request, Api.User.Create.Response>("user/create", new()).RunToEnd().Result!;
         _core.CommonRequestCache.UserId = 7;
@@ -177,8 +177,8 @@ public sealed class RequestCoreTests : IExtraConnection, IDisposable
     [Fact]
     public void A_device_whose_clock_is_wrong_takes_the_servers_and_sends_again_at_once()
     {
-        _clock.Set(new(2020, 1, 1));
-        var wrong = UnixTime.Now;
+        const long wrong = 1000;
+        UnixTime.Now = wrong;
         _beforeAnswer = _ => _received[^1].CommonRequest.UnixTime == wrong ? throw new RequestException((uint)ErrorCode.TimeLag, "", "") : Task.CompletedTask;
         Assert.NotNull(Connect().RunToEnd().Result);
         Assert.Equal(2, _received.Count);
