@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace Engine;
@@ -8,6 +10,8 @@ public enum Damage
     None,
     /// <summary>The copy took its place.</summary>
     Restored,
+    /// <summary>Its copy is damaged too. What can still be read of them is there, but something may be missing.</summary>
+    Partial,
     /// <summary>There was no copy: everything begins anew.</summary>
     Lost,
 }
@@ -15,10 +19,13 @@ public enum Damage
 /// <summary>
 /// Texts and whole numbers by key, in one file. <see cref="Flush"/> writes it aside and renames it, so that a process
 /// killed at any moment leaves the old file or the new one. A copy of the same state lies beside it, and a damaged file is
-/// kept. May be used from several threads.
+/// kept. The last entry of a file is a checksum of those before it: a single turned bit may rename a value that can still be read.
+/// May be used from several threads.
 /// </summary>
 public static class Preferences
 {
+    const string Checksum = "Checksum";
+
     static readonly Lock s_lock = new();
     static Dictionary<string, JsonElement>? s_values;
     static int s_holds;
@@ -102,7 +109,11 @@ public static class Preferences
     public static void KeepAside()
     {
         lock (s_lock)
-            if (File.Exists(FilePath)) File.Copy(FilePath, DamagedPath, overwrite: true);
+            try
+            {
+                if (File.Exists(FilePath)) File.Copy(FilePath, DamagedPath, overwrite: true);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e.Message); }
     }
 
     /// <summary>Writes all values to disk. Until then they live in memory only. What has not changed is not written.</summary>
@@ -115,7 +126,7 @@ public static class Preferences
                 s_isFlushDue = true;
                 return;
             }
-            var bytes = JsonSerializer.SerializeToUtf8Bytes(Values);
+            var bytes = Seal(JsonSerializer.SerializeToUtf8Bytes(Values));
             if (!s_forgetsCopies && bytes.AsSpan().SequenceEqual(s_written)) return;
             Folders.WriteWhole(FilePath, bytes, s_forgetsCopies || s_isCopyNeeded ? null : CopyPath);
             s_written = bytes;
@@ -167,34 +178,52 @@ public static class Preferences
 
     static Dictionary<string, JsonElement> Read()
     {
-        (s_written, s_damage) = ([], Damage.None);
-        s_copy = Parse(CopyPath, out var copied) ?? [];
-        var values = Parse(FilePath, out s_written);
-        s_isCopyNeeded = s_copy.Count > 0 && !copied.AsSpan().SequenceEqual(s_written);
-        if (values != null) return values;
-        if (!File.Exists(FilePath)) return Copied(); // a new player, or somebody took it away
-        s_damage = s_copy.Count > 0 ? Damage.Restored : Damage.Lost;
-        Log.Error($"{FilePath} is damaged and is kept beside as .damaged. {(s_copy.Count > 0 ? "Its copy takes its place." : "It has no copy.")}");
-        try
+        var (file, copy) = (Stored.Read(FilePath), Stored.Read(CopyPath));
+        (s_written, s_copy) = (file.Bytes, copy.Values ?? []);
+        s_isCopyNeeded = s_copy.Count > 0 && !copy.Bytes.AsSpan().SequenceEqual(file.Bytes);
+        if (file.IsWhole || file.IsMissing && copy.IsMissing)
         {
-            File.Move(FilePath, DamagedPath, overwrite: true); // so that it doesn't become the next copy
+            s_damage = Damage.None;
+            return file.Values ?? [];
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e.Message); }
-        return Copied();
+        var values = copy.IsWhole ? copy.Values : file.Values ?? copy.Values;
+        s_damage = copy.IsWhole ? Damage.Restored : values != null ? Damage.Partial : Damage.Lost;
+        Log.Error($"{FilePath} is damaged or gone. {s_damage switch
+        {
+            Damage.Restored => "Its copy takes its place",
+            Damage.Partial => "Its copy is damaged too: what can still be read is taken",
+            _ => "It has no copy",
+        }}.");
+        KeepAside();
+        return new(values ?? []);
     }
 
-    static Dictionary<string, JsonElement> Copied() => new(s_copy);
+    /// <summary>The same values with the checksum behind them.</summary>
+    static byte[] Seal(byte[] json) => json.Length <= "{}".Length ? json : [.. json[..^1], .. SealOf(json.AsSpan(..^1))];
 
-    /// <summary>None for a file that isn't there or isn't whole.</summary>
-    static Dictionary<string, JsonElement>? Parse(string path, out byte[] bytes)
+    static byte[] SealOf(ReadOnlySpan<byte> values) => Encoding.ASCII.GetBytes($",\"{Checksum}\":\"{Convert.ToHexString(SHA256.HashData(values))}\"}}");
+
+    /// <summary>A file as it was found.</summary>
+    /// <param name="Values">None when it isn't there or can't be read.</param>
+    /// <param name="IsWhole">Whether all of it is as it was written. Files from before there were checksums are taken at their word.</param>
+    readonly record struct Stored(byte[] Bytes, Dictionary<string, JsonElement>? Values, bool IsWhole, bool IsMissing = false)
     {
-        bytes = [];
-        if (!File.Exists(path)) return null;
-        try
+        static readonly int s_sealLength = SealOf([]).Length;
+
+        public static Stored Read(string path)
         {
-            bytes = File.ReadAllBytes(path);
-            return System.Text.Unicode.Utf8.IsValid(bytes) ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes) : null;
+            if (!File.Exists(path)) return new([], null, false, IsMissing: true);
+            var bytes = File.ReadAllBytes(path);
+            try
+            {
+                var values = System.Text.Unicode.Utf8.IsValid(bytes) ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes) : null;
+                var isSealed = values?.Remove(Checksum) == true;
+                return new(bytes, values, values != null && (!isSealed || IsIntact(bytes)));
+            }
+            catch (JsonException) { return new(bytes, null, false); }
         }
-        catch (JsonException) { return null; }
+
+        static bool IsIntact(ReadOnlySpan<byte> bytes) =>
+            bytes.Length > s_sealLength && bytes.EndsWith(SealOf(bytes[..^s_sealLength]));
     }
 }

@@ -63,6 +63,7 @@ public sealed class BootSceneRoot : Component
             MockDatabase.DeleteAll();
         }
         else if (file == Damage.Lost) await CommonPopup.ShowErrorAsync(BootStrings.LostSaves);
+        else if (file == Damage.Partial) await CommonPopup.ShowErrorAsync(BootStrings.PartlyLostSaves);
         else if (file == Damage.Restored || progress == Damage.Restored) await CommonPopup.ShowNoticeAsync(BootStrings.RestoredSaves);
     }
 

@@ -1,4 +1,4 @@
-using System.Text.Json;
+using System.Text.Json.Nodes;
 using Kelm.MockServer;
 using Kelm.Network;
 using Vintrel.Network;
@@ -200,12 +200,16 @@ public sealed class LocalServerTests : IDisposable
         MockServer.Database.MockDatabase.DeleteAll();
         Assert.Equal(1u, LogIn().UserStatus.LevelAndExp.Level);
 
-        void Break(bool hasCopy = true)
+        void Break(bool hasCopy = true) // in a file of before, which has no checksum
         {
-            var whole = Preferences.GetText(MockServer.Database.MockDatabaseUserItem.SaveDataKey);
-            var text = JsonSerializer.Serialize(whole);
+            var key = MockServer.Database.MockDatabaseUserItem.SaveDataKey;
             foreach (var file in Directory.GetFiles(Folders.Persistent, hasCopy ? "preferences.json" : "preferences.json*"))
-                File.WriteAllText(file, File.ReadAllText(file).Replace(text, JsonSerializer.Serialize(whole[..^9])));
+            {
+                var values = JsonNode.Parse(File.ReadAllBytes(file))!.AsObject();
+                values.Remove("Checksum");
+                values[key] = Preferences.GetText(key)[..^9];
+                File.WriteAllText(file, values.ToJsonString());
+            }
             _device.Restart();
         }
     }

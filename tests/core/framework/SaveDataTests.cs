@@ -94,14 +94,15 @@ public class SaveDataTests : IDisposable
         Assert.Equal(0u, UserAccountSaveData.Instance.UserId);
     }
 
-    /// <summary>Halves the record on the disk, as the next start finds it.</summary>
+    /// <summary>Halves the record on the disk, as the next start finds it. The file has no checksum, as in versions before.</summary>
     string Break<T>(bool hasCopy = true) where T : SaveData<T>, new()
     {
         var text = Preferences.GetText(SaveData<T>.SaveDataKey);
         var half = text[..(text.Length / 2)];
         foreach (var file in hasCopy ? [_store.PreferencesPath] : Directory.GetFiles(Folders.Persistent, "preferences.json*"))
         {
-            var values = JsonNode.Parse(File.ReadAllBytes(file))!;
+            var values = JsonNode.Parse(File.ReadAllBytes(file))!.AsObject();
+            values.Remove("Checksum");
             values[SaveData<T>.SaveDataKey] = half;
             File.WriteAllText(file, values.ToJsonString());
         }
