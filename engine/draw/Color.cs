@@ -58,6 +58,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return ((hue + 6) % 6 / 6, width / most, most);
     }
 
+    /// <summary>How bright it looks, from 0 to 1: green counts most.</summary>
+    public float Light => 0.2126f * R + 0.7152f * G + 0.0722f * B;
+
     /// <summary>As #RRGGBBAA.</summary>
     public string ToHex()
     {

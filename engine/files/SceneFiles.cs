@@ -94,7 +94,9 @@ public static partial class SceneFiles
     {
         try
         {
-            var root = XDocument.Parse(AllowTagsInTexts(text), LoadOptions.SetLineInfo).Root!;
+            // This reader, unlike others, keeps a line break in a text.
+            using var reader = new XmlTextReader(new StringReader(AllowTagsInTexts(text))) { WhitespaceHandling = WhitespaceHandling.None, DtdProcessing = DtdProcessing.Prohibit };
+            var root = XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
             CheckDepth(problems, root);
             return root;
         }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Draws a text. Its shapes are made once, one for each stretch of a colour.</summary>
 sealed class TextInk(Letters letters, TextShape shape, TextLayout layout)
 {
-    const float RubyOutline = 0.6f, CaretWidth = 0.08f, SelectionAlpha = 0.25f;
+    const float RubyOutline = 0.6f, CaretWidth = 0.08f, SelectionAlpha = 0.25f, LightOfTextOnDark = 0.6f;
 
     static readonly SKTextBlobBuilder s_builder = new();
     static readonly SKPaint s_brush = new() { IsAntialias = true }, s_fade = new();
@@ -45,7 +45,7 @@ sealed class TextInk(Letters letters, TextShape shape, TextLayout layout)
         s_pen.Style = SKPaintStyle.Fill;
         foreach (var (part, color, isRuby) in _parts)
         {
-            s_pen.ColorF = Ink((isRuby ? label.RubyColor : null) ?? color ?? label.Color.WithAlpha(1), alpha);
+            s_pen.ColorF = Ink((isRuby ? label.RubyColor : null) ?? Readable(color, label.Color) ?? label.Color.WithAlpha(1), alpha);
             canvas.DrawText(part, 0, 0, s_pen);
         }
         s_brush.ColorF = Ink(Color.White, alpha);
@@ -154,6 +154,11 @@ sealed class TextInk(Letters letters, TextShape shape, TextLayout layout)
             canvas.DrawRect(new(layout.X(first), feet + top * letters.Size, layout.X(end - 1) + shape.WidthOf(end - 1), feet + bottom * letters.Size), s_brush);
         }
     }
+
+    /// <summary>Texts colour their words for light paper. A light label lies on the dark, where such words would drown: there they are lighter.</summary>
+    static Color? Readable(Color? word, Color label) => word is { Light: < LightOfTextOnDark } dark && label.Light >= LightOfTextOnDark
+        ? Color.Lerp(dark, Color.White.WithAlpha(dark.A), (LightOfTextOnDark - dark.Light) / (1 - dark.Light))
+        : word;
 
     static SKColorF Ink(Color color, float alpha) => new(color.R, color.G, color.B, color.A * alpha);
 

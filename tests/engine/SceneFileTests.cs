@@ -146,7 +146,8 @@ public class SceneFileTests
         var top = Read("""
             <Object Size='400 300'>
               <Canvas/> <!-- it's <one> -->
-              <Object Name='Label' Anchor='0 1' Size='100 -'><RichLabel Text='<size=40>大きな文字がここに' Size='20'/></Object>
+              <Object Name='Label' Anchor='0 1' Size='100 -'><RichLabel Text='<size=40>大きな文字が
+            ここに' Size='20'/></Object>
               <Object Name='Rows' Fill='0 0 0 -'>
                 <VerticalLayout Spacing='10'/>
                 <Object><LayoutElement PreferredHeight='30'/></Object>
@@ -157,7 +158,7 @@ public class SceneFileTests
         Scenes.Active.Add(top);
         GameLoop.Step(0.1f);
         var label = Find<RichLabel>(top, "Label");
-        Assert.Equal("大きな文字がここに", label.ShownText);
+        Assert.Equal("大きな文字が\nここに", label.ShownText.ReplaceLineEndings("\n"));
         Assert.Equal((100, label.PreferredHeight), (label.Rect.Size.X, label.Rect.Size.Y));
         Assert.Equal(90, ((UiRect)top.Transform.Find("Rows")!).Size.Y);
     }

@@ -19,11 +19,8 @@ public sealed class BattleResultBottomButtonView : Component
     readonly ButtonView _restartButtonView = null!, _exitButtonView = null!, _nextQuestButtonView = null!;
     readonly ButtonView _saveUnitButtonView = null!, _reportButtonView = null!, _storyButtonView = null!;
 
-    /// <summary>The way back looks so where nothing else leads on.</summary>
-    readonly Sprite _onlyWaySprite = null!;
-
-    /// <summary>A story or the same stage once more look so where the other one is the thing to do.</summary>
-    readonly Sprite _sideWaySprite = null!;
+    /// <summary>How the thing to do looks, and how all other ways do.</summary>
+    readonly Sprite _wayOnSprite = null!, _sideWaySprite = null!;
 
     /// <summary>The story hasn't been read yet.</summary>
     readonly SceneObject _storyButtonBadge = null!;
@@ -43,10 +40,10 @@ public sealed class BattleResultBottomButtonView : Component
         _saveUnitButtonView.Object.IsOn = viewModel.ShowSaveUnitButton;
         _storyButtonView.Object.IsOn = viewModel.CanNextStory;
         _storyButtonBadge.IsOn = !viewModel.IsNextStoryStageClear;
-        var isStoryNext = viewModel.CanNextStory && !viewModel.IsNextStoryStageClear && !viewModel.CanNextQuest;
-        if (isStoryNext) _storyButtonView.Transform.SiblingIndex = int.MaxValue;
-        (isStoryNext ? _restartButtonView : _storyButtonView).GetComponent<Image>()!.Sprite = _sideWaySprite;
-        if (!viewModel.IsEnableRestart() && !viewModel.CanNextQuest && !viewModel.CanNextStory) ShowOnlyWay();
+        ShowWayOn(viewModel.CanNextQuest ? _nextQuestButtonView
+            : viewModel.CanNextStory && !viewModel.IsNextStoryStageClear ? _storyButtonView
+            : viewModel.IsEnableRestart() && !viewModel.IsChapterOver ? _restartButtonView
+            : _exitButtonView);
         return result.Task;
     }
 
@@ -57,11 +54,17 @@ public sealed class BattleResultBottomButtonView : Component
         _restartButtonView.Object.IsOn = _nextQuestButtonView.Object.IsOn = _storyButtonView.Object.IsOn = false;
         _reportButtonView.Object.IsOn = viewModel.HasBattleReport;
         _saveUnitButtonView.Object.IsOn = viewModel.ShowSaveUnitButton;
-        ShowOnlyWay();
+        ShowWayOn(_exitButtonView);
         return result.Task;
     }
 
-    void ShowOnlyWay() => _exitButtonView.GetComponent<Image>()!.Sprite = _onlyWaySprite;
+    /// <summary>The thing to do is the last one in the row.</summary>
+    void ShowWayOn(ButtonView wayOn)
+    {
+        foreach (var way in new[] { _exitButtonView, _storyButtonView, _restartButtonView, _nextQuestButtonView })
+            way.GetComponent<Image>()!.Sprite = way == wayOn ? _wayOnSprite : _sideWaySprite;
+        wayOn.Transform.SiblingIndex = int.MaxValue;
+    }
 
     TaskCompletionSource<NextSceneName> Open()
     {

@@ -86,6 +86,9 @@ public sealed class BattleResultSceneViewModel
     public bool CanNextQuest { get; }
     public bool IsNextStoryStageClear { get; }
 
+    /// <summary>The last stage of a chapter was won for the first time: what comes next is chosen on the map.</summary>
+    public bool IsChapterOver => IsFirstWin && StageMaster.GetChapter() != null && !CanNextQuest;
+
     public bool IsShowEventResult => IsWin && EventResultViewModel.IsShowEventResult;
     public bool IsShowEventBossResult => IsWin && EventQuestResultData?.DefeatBossBattleEnemyData != null;
     public bool IsLevelUpShield => AfterData?.UserShield?.Level > BeforeData?.UserShield?.Level;

@@ -13,6 +13,9 @@ public interface IMissionUpdateDataUseCase
 
     /// <summary>Missions that have just been done.</summary>
     Observable<MissionUpdateData> OnUpdate();
+
+    /// <summary>Whether its reward still waits for the player.</summary>
+    bool IsAchieved(MissionUpdateData data);
 }
 
 public static class MissionUpdateDataUseCaseFactory
@@ -38,6 +41,9 @@ sealed class MissionUpdateDataInteractor : UseCaseBase, IMissionUpdateDataUseCas
 
     public Observable<MissionUpdateData> OnUpdate() =>
         _missionUpdateDataRepository.OnUpdate.Where(static data => data is { MissionStatus: MissionStatus.ClearNotReceived, AddProgress: not 0 });
+
+    public bool IsAchieved(MissionUpdateData data) =>
+        _missionUpdateDataRepository.GetOrDefault((data.MissionMasterId, data.MissionType)) is { MissionStatus: MissionStatus.ClearNotReceived };
 
     void CountBadges() => ReactiveBadgeModel.Instance.InternalUpdateMissionCounts(_missionUpdateDataRepository.GetAll());
 }

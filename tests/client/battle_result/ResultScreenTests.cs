@@ -24,6 +24,8 @@ public sealed class ResultScreenTests
         Assert.Equal("next 2, save", Win(MainQuestStageMaster.Get(1)));
         Assert.Equal("next 3", Win(MainQuestStageMaster.Get(2)));
         Assert.Equal("again, save", Win(MainQuestStageMaster.Get(1)));
+        Assert.Equal("again, map", Win(MainQuestStageMaster.Get(3)));
+        Assert.Equal("again, save", Win(MainQuestStageMaster.Get(3)));
     }
 
     /// <summary>Sends a win as a run does, and tells which ways on are offered.</summary>
@@ -35,7 +37,7 @@ public sealed class ResultScreenTests
         return string.Join(", ", new[]
         {
             result.CanNextQuest ? $"next {result.NextQuestStageMaster!.Id}" : null, result.CanNextStory ? $"story {result.NextStoryStageMaster!.Id}" : null,
-            result.CanRestart ? "again" : null, result.ShowSaveUnitButton ? "save" : null,
+            result.CanRestart ? "again" : null, result.IsChapterOver ? "map" : null, result.ShowSaveUnitButton ? "save" : null,
         }.OfType<string>());
     }
 

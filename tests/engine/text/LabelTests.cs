@@ -82,6 +82,17 @@ public class LabelTests
         }
     }
 
+    [Theory]
+    [InlineData("#2A2440", "#DA2963FF")]
+    [InlineData("#FFF8EA", "#E980A3FF")]
+    [InlineData("#F2B33D", "#E980A3FF")]
+    public void Red_words_of_a_light_text_are_light_enough_for_the_dark_below_it(string text, string seen)
+    {
+        var label = Label("<color=#DA2963>■", 100, 100);
+        (label.Size, label.Color, label.Align) = (100, Color.Parse(text), new(0.5f, 0.5f));
+        Assert.Equal(seen, Screen.Capture().GetPixels()[100 * 200 + 100].ToHex());
+    }
+
     [Fact]
     public void A_link_is_found_where_it_is_seen()
     {

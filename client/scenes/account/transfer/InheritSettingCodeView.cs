@@ -25,6 +25,9 @@ public sealed class InheritSettingCodeView : Component
     readonly RichLabel _inheritCodeText = null!, _inheritPasswordText = null!;
     readonly ButtonAndTextView _issueButton = null!;
     readonly ButtonView _copyButton = null!;
+
+    /// <summary>Once there is a code, the thing to do is to copy it.</summary>
+    readonly Sprite _issueSprite = null!, _reissueSprite = null!;
     [Live] InheritCodeSaveData _saved = null!;
     [Live] IInheritCodeUseCase _useCase = null!;
 
@@ -46,6 +49,7 @@ public sealed class InheritSettingCodeView : Component
         _inheritCodeText.Text = isIssued ? Code : InheritSettingCodeStrings.NotIssued;
         _inheritPasswordText.Text = isIssued ? _saved.InheritPassword : InheritSettingCodeStrings.NotIssued;
         _issueButton.Text = isIssued ? InheritSettingCodeStrings.Reissue : InheritSettingCodeStrings.Issue;
+        _issueButton.GetComponent<Image>()!.Sprite = isIssued ? _reissueSprite : _issueSprite;
         _copyButton.Object.IsOn = isIssued;
     }
 

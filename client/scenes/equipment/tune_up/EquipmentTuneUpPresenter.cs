@@ -48,6 +48,7 @@ public sealed class EquipmentTuneUpPresenter : PopupModulePresenterBase<Equipmen
     {
         (_dataList, _index) = (model.DataList, model.TargetIndex);
         _prevButton.Object.IsOn = _nextButton.Object.IsOn = _dataList.Length > 1;
+        _view.ShowLevels();
         if (_index >= 0) return _view.UpdateTargetDataAsync(_dataList[_index]);
         Log.Error("アーティファクトが一覧に見つかりません", this);
         return Task.CompletedTask;

@@ -69,6 +69,9 @@ public sealed class EquipmentTuneUpSceneView : Component
         return UpdateWithBlockAsync(model.Current);
     }
 
+    /// <summary>What is wanted most often comes first, whatever was looked at for the last piece.</summary>
+    public void ShowLevels() => _tabButtonListView.TabIndex.Set((int)ShowType.LevelUp);
+
     public void AfterTraining(bool isLevelUp)
     {
         if (isLevelUp) _statusInfoView.OnPlayLevelUpEffect();
@@ -79,7 +82,7 @@ public sealed class EquipmentTuneUpSceneView : Component
     public void AfterGradeUp()
     {
         _gradeUpAnimationView.ShowGradeUpResultView(_viewModel.GradeUpViewModel);
-        _tabButtonListView.TabIndex.Set((int)ShowType.LevelUp);
+        ShowLevels();
         SE.GradeUp.Play();
     }
 

@@ -29,6 +29,7 @@ public sealed class CharaTrainingPresenter : CharaChangeablePopupModulePresenter
     protected override async Task ReadyAsync(CharaListSceneViewModel viewModel)
     {
         await base.ReadyAsync(viewModel);
+        _view.ShowLevels();
         viewModel.SelectedModel.Subscribe(king =>
         {
             if (king == null) return;

@@ -55,6 +55,9 @@ public sealed class CharaTrainingSceneView : Component
         _tabButtonListView.TabIndex.Subscribe(tab => ShowTab((ShowType)tab)).AddTo(_disposable);
     }
 
+    /// <summary>What is wanted most often comes first, whatever was looked at for the last King.</summary>
+    public void ShowLevels() => _tabButtonListView.TabIndex.Set((int)ShowType.LevelUp);
+
     public void AfterTraining(bool isLevelUp)
     {
         if (isLevelUp) _charaInfoView.OnPlayLevelUpEffect();
@@ -64,7 +67,7 @@ public sealed class CharaTrainingSceneView : Component
     public void AfterGradeUp()
     {
         _gradeUpAnimationView.ShowGradeUpResultView(_viewModel.GradeUpViewModel);
-        _tabButtonListView.TabIndex.Set((int)ShowType.LevelUp);
+        ShowLevels();
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();

@@ -35,17 +35,19 @@ public sealed class SignTests : IDisposable
     }
 
     [Fact]
-    public void Achieved_missions_are_told_one_after_another_whatever_the_speed_of_the_game()
+    public void Achieved_missions_are_told_together_and_only_while_their_reward_waits()
     {
         Load([
-            .. new[] { 1, 2 }.Select(i => Row<MissionMaster>(new { MissionId = i, MissionConditionId = i })),
-            .. new[] { 1, 2 }.Select(i => Row<MissionConditionMaster>(new { MissionConditionId = i, Description = $"任務{i}" })),
+            .. new[] { 1, 2, 3 }.Select(i => Row<MissionMaster>(new { MissionId = i, MissionConditionId = i })),
+            .. new[] { 1, 2, 3 }.Select(i => Row<MissionConditionMaster>(new { MissionConditionId = i, Description = $"任務{i}" })),
         ]);
         var missions = new Stored().Missions;
         void Achieve(uint id, MissionStatus status = MissionStatus.ClearNotReceived) =>
             missions.Update(new() { MissionMasterId = id, MissionType = MissionType.NormalMission, MissionStatus = status, AddProgress = 1 });
         var notice = Find<GlobalUIMissionNoticeView>();
-        string Told() => notice.Object.IsActive && notice.GetComponent<CanvasGroup>()!.Alpha > 0 ? notice.GetComponentsBelow<RichLabel>().Last().Text : "";
+        string Told() => notice.Object.IsActive && notice.GetComponent<CanvasGroup>()!.Alpha > 0 && notice.Rect.AnchoredPosition.X > -1
+            ? string.Join(' ', notice.GetComponentsBelow<RichLabel>().Select(static label => label.Text))
+            : "";
 
         Time.Scale = 0;
         var player = UserDataUseCaseFactory.Create().Get();
@@ -53,14 +55,19 @@ public sealed class SignTests : IDisposable
         Achieve(2);
         player.InternalUpdateTutorialProgress(TutorialProgressInteractor.TutorialFinishedProgress);
         Achieve(1, MissionStatus.Playing);
-        Assert.Equal("", Told());
-        Achieve(1);
-        Achieve(2);
         FrameStage.Run(1);
-        Assert.Equal("任務1", Told());
-        FrameStage.Run(6);
-        Assert.Equal("任務2", Told());
-        FrameStage.Run(6);
+        Assert.Equal("", Told());
+
+        Achieve(1);
+        FrameStage.Run(1);
+        Assert.Equal("任務達成！ 任務1", Told());
+        Achieve(2);
+        Achieve(3);
+        FrameStage.Run(3);
+        Assert.Equal("任務2件達成！ 任務2 ほか", Told());
+        Achieve(1);
+        missions.Remove((1, MissionType.NormalMission));
+        FrameStage.Run(3);
         Assert.Equal("", Told());
 
         Achieve(1);
@@ -71,6 +78,6 @@ public sealed class SignTests : IDisposable
         Assert.Equal("", Told());
         show.Dispose();
         FrameStage.Run(1);
-        Assert.Equal("任務1", Told());
+        Assert.Equal("任務2件達成！ 任務1 ほか", Told());
     }
 }

@@ -3,17 +3,16 @@ using Kelm.UseCase.Tutorial;
 
 namespace Kelm.Presentation;
 
-/// <summary>Slides down from the upper edge for each mission that has just been achieved, one after another.</summary>
+/// <summary>Slides in from the left for the missions that have just been achieved, for all of them at once.</summary>
 public sealed class GlobalUIMissionNoticeView : Component
 {
-    const float ShowHeight = 15;
-    const float SlideDuration = 0.5f;
-    const float HoldDuration = 5;
+    const float SlideDuration = 0.3f;
+    const float HoldDuration = 2.2f;
 
     readonly CanvasGroup _canvasGroup = null!;
     readonly UiRect _rectTransform = null!;
-    readonly RichLabel _noticeText = null!;
-    readonly Queue<IMissionMaster> _missionMasters = [];
+    readonly RichLabel _headingText = null!, _noticeText = null!;
+    readonly List<(MissionUpdateData Mission, IMissionMaster Master)> _waiting = [];
     Tween? _sequence;
     int _shows;
 
@@ -30,7 +29,7 @@ public sealed class GlobalUIMissionNoticeView : Component
         ResetView();
         return Disposable.Create(() =>
         {
-            if (--_shows == 0 && this) ShowNext();
+            if (--_shows == 0 && this) ShowNextAsync().Forget();
         });
     }
 
@@ -39,28 +38,35 @@ public sealed class GlobalUIMissionNoticeView : Component
     {
         if (!TutorialProgressUseCaseFactory.Create().IsFinished()) return;
         if (mission.MissionType.GetMaster(mission.MissionMasterId) is not { } master) return;
-        _missionMasters.Enqueue(master);
-        if (_sequence == null && _shows == 0) ShowNext();
+        _waiting.Add((mission, master));
+        ShowNextAsync().Forget();
     }
 
-    void ShowNext()
+    async Task ShowNextAsync()
     {
-        if (!_missionMasters.TryPeek(out var mission))
+        await Wait.NextFrame(DestroyToken); // one answer tells of several
+        if (_sequence != null || _shows > 0) return;
+        _waiting.RemoveAll(static entry => !MissionUpdateDataUseCaseFactory.Create().IsAchieved(entry.Mission));
+        if (_waiting is not [var (_, first), ..])
         {
             ResetView();
             return;
         }
-        _noticeText.Text = mission.GetCondition().Description;
+        var count = _waiting.Count;
+        var goal = first.GetCondition().Description;
+        _headingText.Text = count == 1 ? MissionNoticeStrings.Achieved : MissionNoticeStrings.SeveralAchieved.Format(count);
+        _noticeText.Text = count == 1 ? goal : MissionNoticeStrings.AndOthers.Format(goal);
         _canvasGroup.Alpha = 1;
         Object.IsOn = true;
         _sequence = new Sequence()
-            .Append(_rectTransform.MoveYTo(ShowHeight, SlideDuration))
+            .Append(_rectTransform.MoveXTo(0, SlideDuration))
             .Pause(HoldDuration)
-            .Append(_rectTransform.MoveYTo(_rectTransform.Size.Y, SlideDuration))
+            .Append(_rectTransform.MoveXTo(-_rectTransform.Size.X, SlideDuration))
             .OnComplete(() =>
             {
-                _missionMasters.Dequeue();
-                ShowNext();
+                _waiting.RemoveRange(0, count);
+                _sequence = null;
+                ShowNextAsync().Forget();
             }).Unscaled().LinkTo(this);
     }
 
@@ -69,6 +75,14 @@ public sealed class GlobalUIMissionNoticeView : Component
         _sequence?.Kill();
         _sequence = null;
         _canvasGroup.Alpha = 0;
-        _rectTransform.AnchoredPosition = _rectTransform.AnchoredPosition with { Y = _rectTransform.Size.Y };
+        _rectTransform.AnchoredPosition = _rectTransform.AnchoredPosition with { X = -_rectTransform.Size.X };
     }
+}
+
+[MasterStringHolder]
+public static class MissionNoticeStrings
+{
+    public static readonly MasterString Achieved = "任務達成！";
+    public static readonly MasterString SeveralAchieved = "任務{0}件達成！";
+    public static readonly MasterString AndOthers = "{0} ほか";
 }
