@@ -49,7 +49,11 @@ public sealed class ADVButtonManager : Component, IADVObjectInitializer
         _configButton.SetAndroidBackButton();
 
         _backlogButton.OnClick().Subscribe(_ => provider.Get<ADVBacklogWindowView>()!.OnClickLogEvent()).RegisterTo(DestroyToken);
-        _hideWindowButton.OnClick().Subscribe(_ => _hideWindowState.Set(true)).RegisterTo(DestroyToken);
+        _hideWindowButton.OnClick().Subscribe(_ =>
+        {
+            status.AutoMode.Set(false); // nobody reads what turns behind a hidden window
+            _hideWindowState.Set(true);
+        }).RegisterTo(DestroyToken);
         _hideWindowCancelButton.OnClick().Subscribe(_ => _hideWindowState.Set(false)).RegisterTo(DestroyToken);
         _hideWindowState.Subscribe(isHidden => (_hideWindowTarget.IsOn, _hideWindowCancelButton.Object.IsOn) = (!isHidden, isHidden)).RegisterTo(DestroyToken);
         return Task.CompletedTask;

@@ -49,6 +49,15 @@ public sealed class ADVSelectionView : Component, IADVSelectionView, IADVObjectI
         _selectButtons.Clear();
         _shade.IsOn = false;
     }
+
+    /// <summary>Whoever hides the window wants to see the picture.</summary>
+    protected override void OnDisabled() => SetShade(false);
+    protected override void OnEnabled() => SetShade(_selectButtons.Count > 0);
+
+    void SetShade(bool isOn)
+    {
+        if (_shade) _shade.IsOn = isOn;
+    }
 }
 
 /// <summary>One choice, with the face that the player's own figure makes to it.</summary>
