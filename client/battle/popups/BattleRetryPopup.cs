@@ -32,7 +32,12 @@ public sealed class BattleRetryPopup : YesNoPopupContentBase<BattleRetryPopup, B
     public override async Task InitializeAsync(BattleRetryPopupViewModel viewModel)
     {
         var plays = viewModel.RecoveryCountViewModel?.TimesRemainCount ?? 0;
-        var isCounted = viewModel.QuestType == QuestStageType.Material || viewModel.QuestType == QuestStageType.Area && plays == 0;
+        var isCounted = viewModel.QuestType switch
+        {
+            QuestStageType.Material => plays == 0 || viewModel.IsEnoughStamina, // who lacks AP is offered more of it, as elsewhere
+            QuestStageType.Area => plays == 0,
+            _ => false,
+        };
         PopupFrame.SetTitle(BattleRetryStrings.Title);
         (_apView.IsOn, _countView.IsOn) = (!isCounted, isCounted);
         if (isCounted)

@@ -58,6 +58,20 @@ partial class QuestMainPresenter
         ToNextScene(NextSceneName.QuestSelect, null);
     }
 
+    /// <summary>What was fought for isn't lost to a server that is too busy just now: the player can send it again.</summary>
+    async Task<T> SendAsync<T>(Func<Task<T>> send)
+    {
+        while (true)
+        {
+            try { return await send(); }
+            catch (OperationCanceledException) when (this && !RebootApplicationHandler.IsRebooting)
+            {
+                if (!await CommonPopup.ShowConfirmAsync(QuestMainStrings.ResendTitle, QuestMainStrings.ResendMessage,
+                    PopupButtonData.Decision(QuestMainStrings.ResendYes), PopupButtonData.Normal(QuestMainStrings.ResendNo), closeOnTouchOut: false)) throw;
+            }
+        }
+    }
+
     void ToNextScene(NextSceneName nextScene, BattleResultSceneLoadModel? resultSceneModel)
     {
         if (_logic.NextSceneWrapper != null) nextScene = _logic.NextSceneWrapper(nextScene);
@@ -157,7 +171,7 @@ partial class QuestMainPresenter
         EventStrongBossResultLoadModel result;
         if (model.ResultData.IsWin && !model.IsMockBattle)
         {
-            var settled = await StrongBossResultUseCaseFactory.Create().GetAsync(master.Id, isGiveUp: false);
+            var settled = await SendAsync(() => StrongBossResultUseCaseFactory.Create().GetAsync(master.Id, isGiveUp: false));
             Api.Event.Ranking.List.RankingUserInfo[] rivals = [];
             try { rivals = (await EventRankingUseCaseFactory.Create().GetAsync(master.Id)).RankingUsers; }
             catch (OperationCanceledException) { } // what was won is shown all the same

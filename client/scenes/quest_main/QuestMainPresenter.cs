@@ -22,6 +22,10 @@ public static class QuestMainStrings
 {
     public static readonly MasterString CampaignStatusChangedPopupTitle = "確認";
     public static readonly MasterString CampaignStatusChangedPopupText = "キャンペーンの終了、または変更を検知しました\nオート出撃を終了します";
+    public static readonly MasterString ResendTitle = "結果の送信";
+    public static readonly MasterString ResendMessage = "結果をまだ送れていません。\n送らないと、なかったことになります。";
+    public static readonly MasterString ResendYes = "もう一度送る";
+    public static readonly MasterString ResendNo = "あきらめる";
 }
 
 /// <summary>A quest being played: its story, its battles, which the story may lead, and the way out of them.</summary>
@@ -191,7 +195,7 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
         var data = _battleModule!.GetBattleResultData();
         if (_logic.IsStrongBoss)
         {
-            var lost = await _logic.SendResultAsync(data);
+            var lost = await SendAsync(() => _logic.SendResultAsync(data));
             await ShowStrongBossEventResult(lost);
             ToNextScene(NextSceneName.QuestSelect, lost);
             return;
@@ -210,14 +214,14 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
 
     async Task FinishBattleAsync()
     {
-        var model = _logic.IsAutoBattle ? _lastAutoBattleResult! : await _logic.SendResultAsync(_battleModule!.GetBattleResultData());
+        var model = _logic.IsAutoBattle ? _lastAutoBattleResult! : await SendAsync(() => _logic.SendResultAsync(_battleModule!.GetBattleResultData()));
         await ShowAfterScenarioAsync();
         Begin(() => ShowBattleResultViewAsync(model));
     }
 
     async Task FinishStoryAsync()
     {
-        var model = await _logic.SendResultAsync(new(isWin: true));
+        var model = await SendAsync(() => _logic.SendResultAsync(new(isWin: true)));
         await ShowAfterScenarioAsync();
         await CloseCurtain();
         if (model.RewardResultModel.All.Any()) await RewardReceivedPresenter.ShowModuleAsync(new(model.RewardResultModel.All));
@@ -228,7 +232,7 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
     async Task<CheckNextBattleStatus> CheckStartNextBattleAsync()
     {
         if (_autoBattleModule is not { } auto) return CheckNextBattleStatus.NoAutoBattle;
-        _lastAutoBattleResult = await _logic.SendResultAsync(_battleModule!.GetBattleResultData());
+        _lastAutoBattleResult = await SendAsync(() => _logic.SendResultAsync(_battleModule!.GetBattleResultData()));
         if (!auto.IsEnableNextBattle(_lastAutoBattleResult)) return CheckNextBattleStatus.DisableBattle;
         AutoBattleStaticEventSubject.Send(AutoBattleStaticEvent.BattleEnd);
         if (!_logic.IsStillCampaign()) return CheckNextBattleStatus.EndCampaign;

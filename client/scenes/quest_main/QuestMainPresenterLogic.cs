@@ -115,6 +115,7 @@ public sealed class QuestMainPresenterLogic
     {
         await _connectionUseCase.SendContinueAsync(ContinueRecoveryInfo?.Id ?? 0);
         StartData.ContinueModel = new(StageMaster);
+        _battleReport.BattleCount--; // it is still the same battle, whose AP were paid once
     }
 
     /// <summary>Most of the stamina comes back, which only the home screen's answer tells.</summary>

@@ -1,5 +1,8 @@
+using Kelm.MasterData.Extensions;
+using Kelm.Popup.RecoveryQuestCountPopup;
 using Kelm.Presentation;
 using Kelm.Scene.Battle.Model;
+using Kelm.Scene.Battle.Popup;
 using Kelm.Scene.BattleLose;
 using Kelm.Scene.BattleLose.View;
 using Kelm.Scene.BattleResult;
@@ -11,6 +14,7 @@ using Kelm.UseCase.Recovery;
 using Kelm.UseCase.UnitEdit;
 using Tests.Home;
 using Vintrel.Input;
+using static Tests.Master.MasterRows;
 
 namespace Tests.Results;
 
@@ -93,6 +97,24 @@ public sealed class ResultScreenTests
         Assert.False(answer.IsCompleted);
         Stage.Tap(page.Find("On/Exit")!);
         Assert.Equal(NextSceneName.QuestSelect, answer.RunToEnd().Result);
+    }
+
+    [Theory]
+    [InlineData(QuestStageType.Material, 5, 3, "OK")]
+    [InlineData(QuestStageType.Material, 999, 3, "AP回復")]
+    [InlineData(QuestStageType.Material, 999, 0, "回数回復")]
+    [InlineData(QuestStageType.Area, 999, 3, "AP回復")]
+    [InlineData(QuestStageType.Area, 5, 0, "回数回復")]
+    public void Whoever_wants_another_try_is_offered_what_he_lacks(QuestStageType type, uint price, uint plays, string button)
+    {
+        using var home = new HomeStage();
+        IQuestStageMaster stage = type == QuestStageType.Material
+            ? Row<MaterialQuestStageMaster>(new { Id = 101, NeedStamina = price })
+            : Row<AreaQuestStageMaster>(new { Id = 1001, NeedStamina = price });
+        var offer = new RecoveryQuestCountPopupViewModel(new() { QuestStageId = stage.ToQuestStageId(), TimesLimit = 3, TimesRemain = plays });
+        var answer = BattleRetryPopup.ShowAsync(new(stage, offer));
+        Answer(button);
+        if (button == "OK") Assert.True(answer.RunToEnd().Result);
     }
 
     static void Answer(string label)

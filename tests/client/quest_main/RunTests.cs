@@ -30,6 +30,7 @@ public sealed class RunTests
             battle.Start();
             battle.Run();
             Assert.Equal(BattleResultType.GameOver, battle.Result);
+            logic.AddReportData(battle.Provider.GetBattleResultData());
             GameLoop.Run(logic.ContinueAsync());
             Assert.Equal(before - price, crystals.Value);
         }
@@ -42,6 +43,8 @@ public sealed class RunTests
         Assert.Equal(8u, again.Provider.CharaManager.Enemies.Single().EnemyMaster.EnemyId);
         again.Run();
         Assert.Equal(1u, again.Provider.GetBattleResultData().ContinueCount);
+        logic.AddReportData(again.Provider.GetBattleResultData());
+        Assert.Equal(1u, logic.GetBattleReport().BattleCount); // the AP were paid once
 
         // When the battle is over for the server, nothing more can be bought.
         GameLoop.Run(logic.SendGiveUpAsync());

@@ -21,7 +21,7 @@ public sealed class BattleResultInfoView : BattleResultInfoViewBase
         _clearTimeText.Transform.Parent!.Object.IsOn = !model.IsAutoBattle;
         _clearTimeText.Text = BattleResultStrings.ClearTime.Format(TimeSpan.FromSeconds(MathF.Ceiling(model.ClearTime)));
         _onShow.Add(() => ShowStars(model));
-        _restHpView.Object.IsOn = model.Guardian != null;
+        _restHpView.Object.IsOn = model is { IsWin: true, Guardian: not null }; // after a lost last round the page tells of those that were won
         if (model.Guardian is { Status: var status }) _restHpView.UpdateView((uint)status.Hp, (uint)status.MaxHp);
         return true;
     }
