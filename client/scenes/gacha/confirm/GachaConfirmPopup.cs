@@ -31,7 +31,7 @@ public sealed class GachaConfirmPopupViewModel(GachaDataModel dataModel)
     public uint Cost => DataModel.Master.Cost;
     public CostType CostType => DataModel.Master.CostType;
     public uint LotteryCount => DataModel.Master.LotteryCount;
-    public string CostTypeName => DataModel.GetCostTypeName();
+    public string CostTypeName => DataModel.CostItemMaster?.Name ?? DataModel.GetCostTypeName();
     public uint GetHavingCostValue() => DataModel.GetHavingCostValue();
 }
 
@@ -54,6 +54,7 @@ public sealed class GachaConfirmPopup : YesNoPopupContentBase<GachaConfirmPopup,
         var gacha = viewModel.DataModel;
         var paysCrystals = viewModel.CostType is CostType.PaymentDia or CostType.FreeDia;
         PopupFrame.SetTitle(GachaConfirmPopupStrings.PopupTitle);
+        _specifiedCommercialText.Object.IsOn = paysCrystals; // tickets aren't for sale
         _specifiedCommercialText.Text = GachaConfirmPopupStrings.SpecifiedCommercialText
             + (gacha.Group.IsEnableTerm() ? GachaConfirmPopupStrings.SpecifiedCommercialTermText.Format(gacha.StartAt, gacha.EndAt) : "");
         _consumeText.Text = (viewModel.Cost != 0 ? GachaConfirmPopupStrings.ConfirmMessage : GachaConfirmPopupStrings.ConfirmMessageWithFree)

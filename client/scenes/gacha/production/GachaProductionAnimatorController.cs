@@ -134,6 +134,7 @@ public sealed class GachaProductionAnimatorController : Component
         if (index < _cardList.Length) ByFirstLook(_cardList[index], SE.GachaLightR, SE.GachaLightSR, SE.GachaLightSSR).Play(interval: 0);
     }
 
+    /// <summary>For an opening after which the first door doesn't knock by itself.</summary>
     public void PlayDecisionRaritySeUnderSROnce()
     {
         if (_currentCardIndex == 0) PlayDecisionRaritySeUnderSR();

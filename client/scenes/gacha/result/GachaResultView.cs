@@ -11,6 +11,9 @@ public sealed class GachaResultView : Component
     const float FadeDuration = 0.5f;
     const float TouchDelay = 1;
 
+    /// <summary>So long after the last touch nobody taps on in his hurry any more. The tickets lie where the buttons were.</summary>
+    const float HurrySeconds = 0.5f;
+
     /// <summary>Whoever comes alone gets the whole wall.</summary>
     const float SingleCardScale = 1.75f;
 
@@ -30,6 +33,7 @@ public sealed class GachaResultView : Component
     Tween? _fade;
     bool _isShown;
     float _kira;
+    double _lastTouchAt;
 
     public Observable<Unit> OK => _okButton.OnClick();
     public Observable<Unit> Retry => _retryButton.OnClick();
@@ -83,11 +87,13 @@ public sealed class GachaResultView : Component
         if (!_isShown) return;
         _isShown = false;
         _fade?.Kill();
-        _fade = new Sequence().Append(_canvasGroup.FadeTo(0, FadeDuration)).Call(() =>
-        {
-            _canvasGroup.CatchesTouches = false;
-            ClearTiles(); // or they would go on blinking, unseen
-        }).LinkTo(this);
+        _fade = new Sequence().Append(_canvasGroup.FadeTo(0, FadeDuration)).Call(ClearTiles).LinkTo(this); // or they would go on blinking, unseen
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Touches.Count > 0) _lastTouchAt = Time.UnscaledNow;
+        if (!_isShown && _canvasGroup.Alpha == 0 && Time.UnscaledNow - _lastTouchAt > HurrySeconds) _canvasGroup.CatchesTouches = false;
     }
 
     protected override void OnDestroyed() => MoveKira(-_kiraSpeed);
