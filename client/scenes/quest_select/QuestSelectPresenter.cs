@@ -125,6 +125,8 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
             case QuestStageType.Main or QuestStageType.Area: _mainAndAreaView.Focus(stage); break;
             case QuestStageType.Material: _materialQuestView.Focus(stage); break;
             case QuestStageType.King: _charaQuestView.Focus(stage); break;
+            case QuestStageType.Ruins: _ruinsQuestView.Focus(stage); break;
+            case QuestStageType.Sub: _subQuestView.Focus(stage); break;
         }
         if (_viewModel.FirstViewType == QuestSelectFirstViewType.StageInfo) _viewModel.SelectedStage.Set(stage);
     }

@@ -25,7 +25,7 @@ public abstract class GradeUpViewBase : Component
         _gradeUpView.IsOn = !viewModel.IsGradeMax;
         _gradeMaxText.Text = Texts.GradeMax;
         _gradeUpButton.Interactable = viewModel.IsEnableGradeUp;
-        _conditionText.Object.IsOn = !viewModel.IsEnoughLevel;
+        _conditionText.Object.IsOn = viewModel is { IsGradeMax: false, IsEnoughLevel: false };
         _currentGradeText.Text = Texts.CurrentGrade.Format(viewModel.CurrentGrade);
         _currentGradeImage.Sprite = viewModel.CurrentGradeSprite;
         _nextGradeText.Text = Texts.NextGrade.Format(viewModel.CurrentGrade + 1);

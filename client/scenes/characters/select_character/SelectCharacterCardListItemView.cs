@@ -38,8 +38,7 @@ public sealed class SelectCharacterCardListItemView : ListItemViewAnimation<Sele
         var reason = data.HasData ? data.EditUnit?.GetDisableReason(data.DataModel.King, isMain: use == SetType.MainCard) : null;
         if (data.HasData)
         {
-            _cardView.UpdateView(data.DataModel);
-            _eventBonusView.UpdateView(Context.EventId, data.DataModel.Master, isMain: use == SetType.MainCard);
+            data.ReactiveValue?.DataModel.Subscribe(_ => ShowGrowth(data)).AddTo(_disposables);
             _selectedSetView.IsOn = use != SetType.Home && data.IsSelected;
             _cantSelectView.IsOn = isSelectable && reason != null ? !data.IsSelected : !isSelectable;
             _cantSelectAlreadyMainSetView.IsOn = use == SetType.SubCard && data.IsAlreadyMainSet;
@@ -47,7 +46,6 @@ public sealed class SelectCharacterCardListItemView : ListItemViewAnimation<Sele
             _alreadySubSetView.IsOn = use != SetType.Home && data is { IsAlreadySubSet: true, IsSelected: false };
             _sortStatusView.IsOn = use != SetType.Home;
             _sortStatusLabelText.Text = data.GetStatusSortName();
-            _sortStatusText.Text = BattleParameterStrings.Status.Format(data.GetStatusSort());
             _disableEditView.IsOn = reason != null && !data.IsSelected;
             _disableEditText.Text = SelectKingStrings.DisableLabel(reason);
         }
@@ -59,6 +57,14 @@ public sealed class SelectCharacterCardListItemView : ListItemViewAnimation<Sele
             else OnSelectedAsync(data, isLongHold: false).Forget();
         }).AddTo(_disposables);
         _buttonView.OnLongHoldStart.Where(_ => data.HasData).Subscribe(_ => OnSelectedAsync(data, isLongHold: true)).AddTo(_disposables);
+    }
+
+    /// <summary>What a screen that lies over the list can change.</summary>
+    void ShowGrowth(SelectCharacterCardListItemViewModel data)
+    {
+        _cardView.UpdateView(data.DataModel);
+        _eventBonusView.UpdateView(Context.EventId, data.DataModel.Master, isMain: Context.SetType == SetType.MainCard);
+        _sortStatusText.Text = BattleParameterStrings.Status.Format(data.GetStatusSort());
     }
 
     protected override void OnDestroyed()

@@ -3,6 +3,7 @@ using Kelm.UIParts.Button;
 using Kelm.UIParts.Icon.TensionIcon;
 using Kelm.UIParts.King;
 using Kelm.UIParts.Scroll;
+using Kelm.UseCase.Character.King;
 using Vintrel.List;
 
 namespace Kelm.Scene.SelectCharacter;
@@ -39,7 +40,8 @@ public sealed class SelectCharacterListCharacterView : ListItemViewAnimation<Sel
         _setUnitNumberParent.IsOn = data.IsSetUnit;
         _setUnitNumber.Text = data.SetUnitNumber;
         _levelView.IsOn = data.SetType != SetType.Home;
-        _levelText.Text = (data.IsLevelMax ? SelectKingStrings.LevelMaxValue : SelectKingStrings.LevelValue).Format(data.UserKingData.LevelAndExp.Level);
+        ShowLevel(data);
+        UserKingUseCaseFactory.Create().OnUpdateAsObservable().Subscribe(_ => ShowLevel(data)).AddTo(_disposables);
         _sameCharaView.IsOn = data.SetType == SetType.SubCard && data.IsSameKing;
         _sameCharaText.Text = SelectKingStrings.SameCharaParam.Format(SelectKingStrings.SameCharaPercent);
         _tensionIconView.Object.IsOn = data.SetType == SetType.MainCard && data.Tension != Tension.Normal;
@@ -57,6 +59,9 @@ public sealed class SelectCharacterListCharacterView : ListItemViewAnimation<Sel
             _selectImageObj.IsOn = isSelected;
         }).AddTo(_disposables);
     }
+
+    void ShowLevel(SelectCharacterListCharacterViewModel data) => _levelText.Text =
+        (data.IsLevelMax ? SelectKingStrings.LevelMaxValue : SelectKingStrings.LevelValue).Format(data.UserKingData.LevelAndExp.Level);
 
     protected override void OnDestroyed()
     {

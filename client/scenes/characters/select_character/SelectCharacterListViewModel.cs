@@ -1,4 +1,5 @@
 using Kelm.DataModel.EditUnit;
+using Kelm.UseCase.Character.King;
 
 namespace Kelm.Scene.SelectCharacter;
 
@@ -43,9 +44,11 @@ public sealed class SelectCharacterListViewModel
 
 public sealed class SelectCharacterListCharacterViewModel
 {
+    readonly UserKing _userKing;
+
     public SelectCharacterListCharacterViewModel(SetType setType, UserKing userKing, EditUnitDataModel? editUnit, uint targetKingId)
     {
-        (SetType, UserKingData, EditUnit) = (setType, userKing, editUnit);
+        (SetType, _userKing, EditUnit) = (setType, userKing, editUnit);
         var frame = editUnit == null ? -1 : Array.FindIndex(editUnit.FrameList, frame => frame.HasData && frame.KingId == userKing.KingMasterId);
         IsSetUnit = frame >= 0;
         SetUnitNumber = UnitNumberString(frame);
@@ -54,8 +57,10 @@ public sealed class SelectCharacterListCharacterViewModel
     }
 
     public SetType SetType { get; }
-    public UserKing UserKingData { get; }
-    public KingMaster Master => UserKingData.KingMaster;
+
+    /// <summary>The King as he is now.</summary>
+    public UserKing UserKingData => UserKingUseCaseFactory.Create().GetOrDefault(Master) ?? _userKing;
+    public KingMaster Master => _userKing.KingMaster;
     public EditUnitDataModel? EditUnit { get; }
     public bool IsSetUnit { get; }
 

@@ -42,6 +42,8 @@ namespace Kelm.Scene.QuestSelect.View.Ruins
             Object.IsOn = enable;
             if (enable) _stageListView.UpdateList();
         }
+
+        public void Focus(QuestSelectStageListItemViewModel stage) => _stageListView.UpdateSelection(stage);
     }
 
     public sealed class QuestSelectStageListView

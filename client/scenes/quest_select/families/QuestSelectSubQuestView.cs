@@ -67,6 +67,9 @@ namespace Kelm.Scene.QuestSelect.View.Sub
             Object.IsOn = enable;
             if (enable) _stageListView.UpdateList(_typeFilterViewModel.SelectQuestType.Value);
         }
+
+        /// <summary>Shows the letters among which the errand's lies.</summary>
+        public void Focus(QuestSelectStageListItemViewModel stage) => _typeFilterViewModel.SelectQuestType.Set(stage.QuestType);
     }
 
     public sealed class QuestSelectStageListView
