@@ -21,7 +21,7 @@ public sealed class StoryEventLogic : IDisposable
     static readonly EventQuestGroupType[] s_quests = [EventQuestGroupType.QuestNormal, EventQuestGroupType.QuestHard, EventQuestGroupType.QuestExtra];
 
     readonly Stack<ShowType> _backStack = [];
-    IDisposable _backStackDisposable = Disposable.Empty;
+    readonly CompositeDisposable _disposables = [];
 
     public ReactiveValue<ShowType> ShowType { get; } = new();
     public StoryEventCommonViewModel CommonViewModel { get; private set; } = null!;
@@ -38,18 +38,18 @@ public sealed class StoryEventLogic : IDisposable
         CommonViewModel = new(master, stories, top.EventBossQuestStageOpenData, saved.GetLastPlayedStageId(eventId));
         StageViewModel = new(eventId, FilterStageData(stages, s_quests), saved.GetLastPlayedQuestStageId(eventId));
         TradeViewModel = new(master, GetTradeShopListAsync);
-        _backStackDisposable = ShowType.Pairwise().Subscribe(pages =>
+        ShowType.Pairwise().Subscribe(pages =>
         {
             if (pages.Previous is StoryEvent.ShowType.Top or StoryEvent.ShowType.SelectStage) _backStack.Push(pages.Previous);
             if (pages.Current == StoryEvent.ShowType.Top) _backStack.Clear();
-        });
+        }).AddTo(_disposables);
     }
 
     public async Task<StoryEventTradeListItemViewModel[]> GetTradeShopListAsync()
     {
         var items = await EventTradeShopUseCaseFactory.Create().GetListAsync(CommonViewModel.EventMaster.Id);
         return Array.ConvertAll(items,
-            item => new StoryEventTradeListItemViewModel(EventTradeMaster.Get(item.TradeId), item, CommonViewModel.TradeEventResource));
+            item => new StoryEventTradeListItemViewModel(EventTradeMaster.Get(item.TradeId), item, CommonViewModel.TradeEventResource).AddTo(_disposables));
     }
 
     /// <summary>The offer loses its stock only after the server has agreed.</summary>
@@ -78,7 +78,7 @@ public sealed class StoryEventLogic : IDisposable
 
     public void Dispose()
     {
-        _backStackDisposable.Dispose();
+        _disposables.Dispose();
         CommonViewModel?.Dispose();
     }
 }

@@ -11,6 +11,7 @@ namespace Kelm.Scene.StoryEvent.ViewModel
     public sealed class StoryEventCommonViewModel : IDisposable
     {
         readonly ReactiveValue<EventRewardMaster?> _nextRewardMaster = new();
+        readonly IDisposable _subscription;
 
         public StoryEventCommonViewModel(EventMaster eventMaster, QuestStageData[] stories, EventBossQuestStageOpenData? boss, uint lastPlayedStageId)
         {
@@ -18,7 +19,7 @@ namespace Kelm.Scene.StoryEvent.ViewModel
             var resources = UserEventResourceUseCaseFactory.Create();
             RewardPointEventResource = resources.GetReactiveData(eventMaster.GetOrDefaultRewardPointEventResource().Id);
             TradeEventResource = resources.GetReactiveData(eventMaster.GetOrDefaultTradeEventResource().Id);
-            RewardPt.Subscribe(points => _nextRewardMaster.Set(EventRewardMaster.GetOrDefaultNextReward(eventMaster.Id, points)));
+            _subscription = RewardPt.Subscribe(points => _nextRewardMaster.Set(EventRewardMaster.GetOrDefaultNextReward(eventMaster.Id, points)));
             LastRewardMaster = EventRewardMaster.GetOrDefaultLastReward(eventMaster.Id);
             EventSaveData.Instance.SetLastAccessAt(eventMaster.Id, TimeUtility.UnixTimeNow);
             EventSaveData.Instance.Save();
@@ -52,7 +53,11 @@ namespace Kelm.Scene.StoryEvent.ViewModel
         public Subject<Unit> OnShowBoss { get; } = new();
         public Subject<Unit> OnShowStory { get; } = new();
 
-        public void Dispose() => StoryEventBossViewModel.Dispose();
+        public void Dispose()
+        {
+            _subscription.Dispose();
+            StoryEventBossViewModel.Dispose();
+        }
     }
 
     /// <summary>The episodes that the player can read, and the one that comes next.</summary>

@@ -50,10 +50,14 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
 
     public override async Task OnOpenFinishedAsync()
     {
-        await base.OnOpenFinishedAsync();
+        try
+        {
+            await base.OnOpenFinishedAsync();
+            if (this && _logic is { OpenFinishedTaskModel: not null, FriendInvitationBannerViewModel: { } invitation })
+                await FriendInvitationPresenter.ShowNoticePopupAsync(invitation.CampaignId);
+        }
+        catch (OperationCanceledException) when (!PresenterLoader.IsLoading.Value) { } // a refused call: the King greets the player all the same
         if (!this || _logic.OpenFinishedTaskModel == null) return;
-        if (_logic.FriendInvitationBannerViewModel is { } invitation) await ShowInvitationNoticeAsync(invitation.CampaignId);
-        if (!this) return;
         _isOpened = true;
         _logic.SetEnableHomeMessage(_myPageCanvas.Enabled);
         _cardMessageView.SetSubscribe();
@@ -139,13 +143,6 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
     }
 
     Task OpenFriendInvitationAsync() => FriendInvitationPresenter.ShowModuleAsync(_logic.FriendInvitationBannerViewModel!.CampaignId);
-
-    /// <summary>A server that refuses the campaign has told the player so, and the King greets him all the same.</summary>
-    static async Task ShowInvitationNoticeAsync(uint campaignId)
-    {
-        try { await FriendInvitationPresenter.ShowNoticePopupAsync(campaignId); }
-        catch (OperationCanceledException) { }
-    }
 
     /// <summary>A campaign can end while the player is elsewhere.</summary>
     bool IsOnOffer(MyPageBackableModule module) => module switch

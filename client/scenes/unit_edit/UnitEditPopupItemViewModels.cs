@@ -21,6 +21,9 @@ public sealed class UnitEditPopupCarouselItemViewModel(
     /// <summary>A King says something; the call tells when he has ended.</summary>
     public Subject<(EditUnitFrameDataModel Frame, string Text, Action Callback)> OnFlavorText { get; } = new();
 
+    /// <summary>Whoever still speaks breaks off.</summary>
+    public Subject<Unit> OnHush { get; } = new();
+
     public EditUnitDataModel DataModel => dataModel;
     public ReadOnlyReactiveValue<ItemMaster?> TensionUpItem => tensionUpItem;
     public uint EventId => eventId;

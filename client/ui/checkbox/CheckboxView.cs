@@ -1,3 +1,4 @@
+using Kelm.Sound;
 using Kelm.UIParts.Button;
 
 namespace Kelm.Core.UIParts.Checkbox;
@@ -16,7 +17,7 @@ public sealed class CheckboxView : Component
 
     protected override void OnCreated()
     {
-        _button.OnClick().Subscribe(_ => _isChecked.Set(!_isChecked.Value)).RegisterTo(DestroyToken);
+        _button.OnClick(SE.Toggle).Subscribe(_ => _isChecked.Set(!_isChecked.Value)).RegisterTo(DestroyToken);
         _isChecked.Subscribe(isChecked =>
         {
             _checkMark.OrNull()?.IsOn = isChecked;

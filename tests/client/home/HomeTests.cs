@@ -1,3 +1,4 @@
+using Kelm.Network;
 using Kelm.Scene.Boot;
 using Kelm.Scene.MyPage;
 using Kelm.Scene.News;
@@ -49,6 +50,26 @@ public sealed class HomeTests : IDisposable
         Assert.Null(Line);
         HomeStage.Until(static () => Line != null);
         Assert.Equal(HomeMessageShowType.OnLeft, Line!.ShowType);
+    }
+
+    [Fact]
+    public void A_refusal_while_the_screen_opens_leaves_no_king_mute()
+    {
+        InformationSaveData.Instance.LastShowStartAt = 0; // the news would open by itself
+        Request.Core.ExtraConnection = new NoNews(_stage.Device.Server);
+        MyPagePresenter.LoadAsync().RunToEnd().Wait();
+        HomeStage.Until(static () => Line != null);
+        TapKing();
+        HomeStage.Until(static () => Line?.ShowType == HomeMessageShowType.OnTap);
+    }
+
+    sealed class NoNews(IExtraConnection server) : IExtraConnection
+    {
+        public Task<TResponse>? ConnectAsync<TRequest, TResponse>(string apiName, TRequest request) where TRequest : Request where TResponse : Response =>
+            apiName.StartsWith("information", StringComparison.Ordinal)
+                ? Task.FromException<TResponse>(new OperationCanceledException()) : server.ConnectAsync<TRequest, TResponse>(apiName, request);
+
+        public void OverrideResponse<TResponse>(TResponse response) where TResponse : Response { }
     }
 
     [Fact]

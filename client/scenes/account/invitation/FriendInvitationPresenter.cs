@@ -95,6 +95,9 @@ public sealed class FriendInvitationPresenter : PopupModulePresenterBase<FriendI
         }
         await CommonPopup.ShowNoticeAsync(FriendInvitationStrings.CodeRegisterPopupSuccess);
         _serialCodeViewModel.ForceUpdateStatus(isAbleToRegistration: false, isRegister: true);
+        var campaignId = _serialCodeViewModel.CampaignId;
+        var response = await FriendInvitationUseCaseFactory.Create().GetAsync(campaignId); // the code counts for the missions
+        await _sceneView.InitializeAsync(new(FriendInvitationCampaignMaster.Get(campaignId), response.MissionList));
     }
 
     static async Task ShareAsync(FriendInvitationSNSLinkViewModel link)

@@ -17,7 +17,7 @@ public abstract class EventPresenterBase<T, TM> : OutGameScenePresenterBase<T, T
     public static new Task LoadAsync(TM? model)
     {
         ArgumentNullException.ThrowIfNull(model);
-        return EventMaster.Get(model.EventId)?.IsValidTerm(withEnded: false) == true ? PresenterLoader.LoadAsync<T>(model) : RefuseAsync();
+        return EventMaster.GetOrDefault(model.EventId)?.IsValidTerm(withEnded: false) == true ? PresenterLoader.LoadAsync<T>(model) : RefuseAsync();
     }
 
     /// <summary>The cards that the event brings, if the player hasn't seen them yet.</summary>

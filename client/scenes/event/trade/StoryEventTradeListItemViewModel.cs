@@ -4,10 +4,11 @@ using Kelm.UseCase.Quest;
 namespace Kelm.Scene.StoryEvent.ViewModel;
 
 /// <summary>One offer of an event's shop.</summary>
-public sealed class StoryEventTradeListItemViewModel
+public sealed class StoryEventTradeListItemViewModel : IDisposable
 {
     readonly ReactiveValue<uint> _stock;
     readonly ReactiveValue<bool> _canTrade = new();
+    readonly IDisposable _subscription;
 
     public StoryEventTradeListItemViewModel(EventTradeMaster master, EventTradeShopItemData item, ReactiveUserEventResourceModel resource)
     {
@@ -17,7 +18,7 @@ public sealed class StoryEventTradeListItemViewModel
         IsLock = !item.IsOpen;
         OpenConditionMessage = GetOpenConditionMessage();
         _stock = new(item.TimesRemain);
-        _stock.CombineLatest(resource.CurrentNumber, (stock, held) => !IsLock && !(IsLimitedStock && stock == 0) && held >= master.NeedResourceNum)
+        _subscription = _stock.CombineLatest(resource.CurrentNumber, (stock, held) => !IsLock && !(IsLimitedStock && stock == 0) && held >= master.NeedResourceNum)
             .Subscribe(_canTrade.Set);
     }
 
@@ -40,6 +41,8 @@ public sealed class StoryEventTradeListItemViewModel
     {
         if (IsLimitedStock) _stock.Set(_stock.Value - count);
     }
+
+    public void Dispose() => _subscription.Dispose();
 
     string GetOpenConditionMessage()
     {

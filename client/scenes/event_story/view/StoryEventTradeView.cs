@@ -16,6 +16,10 @@ public sealed class StoryEventTradeView : StoryEventViewBase
     readonly Image _background = null!, _charaImage = null!, _tradeItemIconImage = null!;
     readonly RichLabel _charaCommentText = null!, _endAtText = null!, _tradeItemCountText = null!;
     readonly StoryEventTradeListView _tradeListView = null!;
+
+    /// <summary>Says why the shelves are empty, and asks again.</summary>
+    readonly SceneObject _refusedView = null!;
+    readonly ButtonView _askAgainButton = null!;
     StoryEventTradeViewModel _viewModel = null!;
 
     public async Task InitializeAsync(StoryEventTradeViewModel viewModel, StoryEventCommonViewModel commonViewModel)
@@ -27,6 +31,8 @@ public sealed class StoryEventTradeView : StoryEventViewBase
         await _tradeItemIconImage.AssetLoadAndSetSpriteAsync(commonViewModel.TradeEventResource.Master.SpriteAssetPath);
         _tradeListView.Initialize(viewModel);
         _tradeListView.SetList([]);
+        _refusedView.IsOn = false;
+        _askAgainButton.OnClick().Subscribe(_ => SetListAsync()).RegisterTo(DestroyToken);
         _canvasHolder.UpdateOrder(CanvasSortOrder.EventTrade);
         commonViewModel.TradePt.Subscribe(count => _tradeItemCountText.Text = StoryEventStrings.TradeItemCountText.Format(count)).RegisterTo(DestroyToken);
     }
@@ -38,7 +44,9 @@ public sealed class StoryEventTradeView : StoryEventViewBase
         _endAtText.Text = _viewModel.IsClosed
             ? StoryEventStrings.ExchangeEnded
             : StoryEventStrings.ExchangeEndTime.Format(_viewModel.EventMaster.ReceiveEndAt);
-        var items = await _viewModel.ItemList;
+        StoryEventTradeListItemViewModel[]? items = null;
+        try { items = await _viewModel.ItemList; }
+        finally { if (this) _refusedView.IsOn = items == null; }
         _tradeListView.SetList([.. items.OrderBy(static item => item.IsLimitedStock && item.Stock.Value == 0).ThenBy(static item => item.TradeMaster.TradeId)]);
     }
 

@@ -67,6 +67,11 @@ public sealed class UnitEditPopupCharaFrameView : Component
         if (!isFixed) _mainCardSelectButton.OnLongHoldStart.Subscribe(_ => _onOpenInfo.OnNext(dataModel)).AddTo(_disposable);
         _cardInfoButton.Object.IsOn = _parameterDetailsView.IsOn = dataModel.HasData;
         _fukidashiView.SetEnable(false);
+        viewModel.OnHush.Subscribe(_ =>
+        {
+            _sequence?.Kill();
+            _fukidashiView.SetEnable(false);
+        }).AddTo(_disposable);
         _mainCardSelectButton.Interactable = _cardInfoButton.Interactable = _emptySelectButton.Interactable = !isFixed;
         if (dataModel.HasData) ShowKing(dataModel.MainCard!, dataModel.King!);
         return Task.CompletedTask;

@@ -138,6 +138,7 @@ public sealed class UnitEditPopupSceneView : Component
         if (item == null) return;
         _logic.UpdateUnitId(item.DataModel.UnitId);
         _flavorDisposable.Clear();
+        foreach (var page in _logic.ViewUnitList) page.OnHush.OnNext(Unit.Default);
         ShowFlavorText(isFirst: true);
     }
 

@@ -63,7 +63,7 @@ public static class InnerLinkDefines
             Debug.LogError(string.Format("存在しないViewType {0}", initialViewType));
             view = StoryEventPresenterLoadModel.InitialViewType.Top;
         }
-        return StoryEventPresenter.LoadAsync(new(EventMaster.Get(eventId).Id, view, null));
+        return StoryEventPresenter.LoadAsync(new(eventId, view, null));
     }
 
     [RequestMapping("/MoveTo/Gacha/{selectedGachaGroupId}")]
@@ -105,14 +105,14 @@ public static class InnerLinkDefines
     static Task ToEventAsync(uint eventId, StoryEventPresenterLoadModel.InitialViewType view)
     {
         if (!IsFinishedPrologue()) return Task.CompletedTask;
-        var master = EventMaster.Get(eventId);
-        return master.EventType switch
+        var type = EventMaster.GetOrDefault(eventId)?.EventType;
+        return type switch
         {
-            EventType.StoryEvent => StoryEventPresenter.LoadAsync(new(eventId, view, null)),
+            null or EventType.StoryEvent => StoryEventPresenter.LoadAsync(new(eventId, view, null)), // which refuses an event that doesn't exist
             EventType.QuestStarEvent => QuestStarEventPresenter.LoadAsync(new(eventId, null)),
             EventType.StrongBoss => StrongBossEventPresenter.LoadAsync(new(eventId)),
             EventType.DungeonEvent => DungeonEventPresenter.LoadAsync(new(eventId, null, null)),
-            _ => throw new ArgumentOutOfRangeException(nameof(eventId), master.EventType, null),
+            _ => throw new ArgumentOutOfRangeException(nameof(eventId), type, null),
         };
     }
 
