@@ -83,6 +83,9 @@ public class MasterContentTests
             foreach (var reward in stage.GetClearRewards().Concat(stage.GetDropRewards()))
                 Assert.False(string.IsNullOrEmpty(reward.ToRewardData().GetNameWithoutNum()) || reward.RewardNum == 0,
                     $"{stage.ToQuestStageId()}: {reward.RewardType} {reward.RewardId}");
+            // The player sees one row at a time, and would take it for all.
+            foreach (var rewards in new[] { stage.GetClearRewards(), stage.GetDropRewards() })
+                Assert.Distinct(rewards.Select(reward => (stage.ToQuestStageId(), reward.RewardType, reward.RewardId)));
             Assert.Equal(stage.GetWaves().Any(), stage.HasBattle());
             if (stage.StarCondition.Id != 0) Assert.All(stage.StarCondition.GetConditions(), star => Assert.InRange(star.Type, 1u, 15u));
             foreach (var condition in stage.GetOpenConditions())
@@ -227,6 +230,10 @@ public class MasterContentTests
 
         static void AllOccur<T>(Func<CardMaster, T> value, T[] all) => Assert.Equal(all.Order(), CardMaster.Table.All.Select(value).Distinct().Order());
     }
+
+    [Fact]
+    public void Every_offering_brings_back_a_King_who_refuses() => Assert.Equal(
+        ItemMaster.Table.FindByItemType(ItemType.TensionUp).Select(static item => item.Id), DungeonItemRecoveryMaster.Table.All.Select(static row => row.ItemId));
 
     [Fact]
     public void What_makes_others_grow_does_so_and_growing_has_its_price()

@@ -48,11 +48,15 @@ public static class UserKingConverter
 
 public static class UserCardConverter
 {
-    /// <summary>A card is as strong as its open panels make it.</summary>
-    public static UserCard Convert(MockDataUserCard data) => UserCard.Generate(data.CardMasterId,
-        MockDatabaseUserAbilityBoard.Instance.FindByKey(data.CardMasterId)?.OpenPanelIds
+    /// <summary>A card is as strong as its open panels make it. Its number says when it was won: no card ever leaves the table.</summary>
+    public static UserCard Convert(MockDataUserCard data)
+    {
+        var card = UserCard.Generate(data.CardMasterId, MockDatabaseUserAbilityBoard.Instance.FindByKey(data.CardMasterId)?.OpenPanelIds
             .Select(panel => AbilityBoardCardPanelMaster.GetOrDefault(data.CardMasterId, panel.PatternArrayIndex, panel.PanelId))
             .Where(static panel => panel != null));
+        card.UserCardId = 1 + (ulong)MockDatabaseUserCard.Instance.All().TakeWhile(row => row.CardMasterId != data.CardMasterId).Count();
+        return card;
+    }
 }
 
 public static class UserAbilityBoardConverter

@@ -76,7 +76,9 @@ public static class MockLogicUserKing
 
 public static class MockLogicUserShield
 {
-    public static UserShield[] GetArray() => [.. MockDatabaseUserShield.Instance.All().Select(UserShieldConverter.Convert)];
+    public static UserShield[] GetArray() => MockDatabaseUserShield.Instance.Known(
+        static shield => ShieldMaster.GetOrDefault(shield.ShieldId) != null && ShieldLevelMaster.GetOrDefault((shield.ShieldId, shield.Level)) != null,
+        UserShieldConverter.Convert);
 
     /// <summary>Null when the player owns the shield.</summary>
     public static MockDataUserShield? AddData(ShieldMaster shield)

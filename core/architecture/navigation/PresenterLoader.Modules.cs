@@ -61,6 +61,7 @@ public static partial class PresenterLoader
             await Wait.All(load.AdditionalModules.Select(static x => x.Module).Append(module).Select(static x => x.OpenAsync(true)));
             StopIfGone(module);
             _currentModules.AddRange([(properties, module), .. load.AdditionalModules]);
+            load.AdditionalModules = _currentModules; // for those who are still loading
             if (load == _load) EndLoad();
             return module;
         }

@@ -64,6 +64,19 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void Cards_are_numbered_as_they_were_won_and_a_shield_that_the_rules_forget_shuts_nobody_out()
+    {
+        LogIn();
+        MockServer.Database.MockDatabaseUserCard.Instance.Remove(101);
+        MockServer.Logic.MockLogicUserCard.AddData(CardMaster.Get(102));
+        MockServer.Logic.MockLogicUserCard.AddData(CardMaster.Get(101));
+        MockServer.Database.MockDatabaseUserShield.Instance.Insert(new() { ShieldId = 77, Level = 1 });
+        _device.Restart();
+        Assert.Equal([(201u, 1ul), (102, 2), (101, 3)], LogIn().UserCards.Select(static card => (card.CardMasterId, card.UserCardId)));
+        Assert.Equal(1u, Assert.Single(LogIn().UserShields).ShieldId);
+    }
+
+    [Fact]
     public void A_victory_opens_the_next_stage_and_brings_rewards_and_experience()
     {
         LogIn();
@@ -238,7 +251,7 @@ public sealed class LocalServerTests : IDisposable
     [Fact]
     public void Every_call_of_the_game_is_answered() => Assert.Equal(
         [
-            "quest/force/open", "user/equipment/lottery", "user/unit/list", // nobody asks
+            "user/equipment/lottery", "user/unit/list", // nobody asks
         ],
         typeof(Request).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(Request)))
             .ExceptBy([.. MockApis.Find<IMockApi>(api => api.GetResponseType()).Keys, .. MockApis.Find<ILocalApi>(api => api.GetResponseType()).Keys],

@@ -14,7 +14,8 @@ public sealed class QuestServerTests : IDisposable
     public QuestServerTests() => Rules.Load(
         Row<UserLevelMaster>(new { Level = 3, NeedExp = 100_000, MaxStamina = 25 }),
         Row<MainQuestStageMaster>(new { Id = 5, __ChapterId__ = 1, __StarConditionId__ = 1, NeedStamina = 8, TimeLimitSeconds = 90, QuirkyTotalCountLimit = 2 }),
-        Row<MainQuestStageMaster>(new { Id = 6, __ChapterId__ = 2 }), Row<MainQuestChapterMaster>(new { Id = 2, OpenAt = new DateTime(2024, 5, 1) }),
+        Row<MainQuestStageMaster>(new { Id = 6, __ChapterId__ = 2, ForceOpenStartAt = new DateTime(2024, 4, 20) }),
+        Row<MainQuestChapterMaster>(new { Id = 2, OpenAt = new DateTime(2024, 5, 1) }),
         Row<MainQuestDropRewardMaster>(new { StageId = 5, Index = 1, RewardType = RewardType.Item, RewardId = 10003, RewardNum = 500, FixedFlag = true }),
         Row<MainQuestDropRewardMaster>(new { StageId = 5, Index = 2, RewardType = RewardType.Item, RewardId = Rules.Medal, RewardNum = 1, FixedFlag = true }),
         Row<AreaQuestStageMaster>(new { Id = 7, __ChapterId__ = 1, __StarConditionId__ = 1 }),
@@ -97,6 +98,55 @@ public sealed class QuestServerTests : IDisposable
         Kings.AddCloseness(MockServer.Logic.MockLogicUserKing.Get(1), 50);
         _device.Clock.Set(new(2024, 5, 1));
         Assert.Equal(["Main 6 True", "King 12 True"], List().Where(static stage => stage is "Main 6 True" or "King 12 True"));
+    }
+
+    [Fact]
+    public void A_stage_opens_on_its_day_whatever_it_asks_for()
+    {
+        LogIn();
+        QuestStageData[] Open() => _device.Ask(new Api.Quest.Force.Open.Request { QuestStageIds = [Id(QuestStageType.Main, 6)] }).OpenedQuestStages;
+        Assert.Empty(Open());
+        _device.Clock.Set(new(2024, 4, 20));
+        for (var i = 0; i < 2; i++) Assert.True(Assert.Single(Open()).IsOpen);
+        Start(Id(QuestStageType.Main, 6));
+    }
+
+    [Fact]
+    public void Only_who_fights_wins_and_nobody_learns_in_a_unit_that_the_stage_has_chosen()
+    {
+        Rules.Load(
+            Row<SubQuestStageMaster>(new { Id = 3, __StarConditionId__ = 1, KingExp = 150, KingClosenessExp = 50 }),
+            Row<SubQuestStageMaster>(new { Id = 4 }), // a story
+            Row<QuestFixedUnitMaster>(new { StageType = QuestStageType.Sub, StageId = 3, CardId1 = 101 }),
+            Row<MissionConditionMaster>(new { MissionConditionId = 1, MissionConditionType = MissionConditionType.QuestWinCount, ClearCount = 9 }),
+            Row<MissionMaster>(new { MissionId = 1, MissionConditionId = 1, MissionType = MissionType.NormalMission }));
+        LogIn();
+        FormUnit();
+        var king = MockServer.Logic.MockLogicUserKing.Get(1);
+        Assert.Empty(End(Start(Id(QuestStageType.Sub, 3)).LogBattleId, true, new KingActionResult { KingMasterId = 1 }).KingList);
+        Assert.Equal((0u, 0u), (king.LevelExp, king.ClosenessLevelExp));
+        End(Start(Id(QuestStageType.Sub, 4)).LogBattleId);
+        Assert.Equal(1u, Assert.Single(_device.Ask(new Api.Mission.List.Request()).Missions).Progress);
+    }
+
+    [Fact]
+    public void A_level_that_a_mission_asks_for_is_told_once_and_by_the_battle_that_reached_it()
+    {
+        Rules.Load(
+            Row<MissionConditionMaster>(new { MissionConditionId = 1, MissionConditionType = MissionConditionType.KingLevel, ClearCount = 3 }),
+            Row<MissionMaster>(new { MissionId = 1, MissionConditionId = 1, MissionType = MissionType.NormalMission }));
+        LogIn();
+        FormUnit();
+        foreach (var told in (int[])[0, 1, 0]) Assert.Equal(told, Tell(End(Start(Id(QuestStageType.Main, 1)).LogBattleId)));
+
+        // In a game saved before battles told of levels, only the King himself shows it. Another one rises behind him.
+        Counts.Set(CountKind.Mission, Counts.Key((uint)MissionType.NormalMission, 1), 0);
+        var medal = new ConsumeItem { ItemMasterId = Rules.Medal, Number = 1 };
+        foreach (var told in (int[])[1, 0])
+            Assert.Equal(told, Tell(_device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 2, ConsumeItemList = [medal] })));
+
+        static int Tell(Response answer) => answer.CommonResponse.CommonGameStatus.MissionUpdates
+            .Count(static mission => mission is { MissionStatus: MissionStatus.ClearNotReceived, AddProgress: not 0 });
     }
 
     [Fact]

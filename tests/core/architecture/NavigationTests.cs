@@ -201,6 +201,29 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
+    public void A_module_that_comes_after_the_one_beside_which_it_was_asked_for_is_not_loaded_twice()
+    {
+        Open<HomePresenter>();
+        var hold = Hold("Goods");
+        Task<GoodsPresenter?>? goods = null;
+        GameLoop.Run(PresenterLoader.GetOrAddModuleAsync<VoicePresenter>(initializer: _ =>
+        {
+            goods = PresenterLoader.GetOrAddModuleAsync<GoodsPresenter>();
+            return Task.CompletedTask;
+        }));
+        hold.SetResult();
+        GameLoop.Run(goods!);
+        Assert.Same(goods!.Result, GetNow<GoodsPresenter>());
+
+        static T? GetNow<T>() where T : Component, IModulePresenter
+        {
+            var module = PresenterLoader.GetOrAddModuleAsync<T>();
+            GameLoop.Run(module);
+            return module.Result;
+        }
+    }
+
+    [Fact]
     public void After_a_failed_first_load_or_module_the_next_one_works()
     {
         s_loads["Home"] = static () => throw new OperationCanceledException();

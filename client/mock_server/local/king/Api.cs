@@ -14,8 +14,7 @@ namespace Api.User.King.LevelUp
             var exp = ExpItems.GetExp(request.ConsumeItemList, CampaignCategory.TrainingExp);
             var price = GrowthPrice.OfExp(UserKingConverter.Convert(king).LevelDataModel, exp, CampaignCategory.TrainingMoney);
             var items = Payment.Take(request.ConsumeItemList, price);
-            MockLogicUserKing.AddExp(king, exp);
-            Missions.Note(new(MissionConditionType.KingLevel, king.Level) { KingId = request.KingMasterId });
+            Kings.AddExp(king, exp);
             return new() { UserKing = UserKingConverter.Convert(king), UserItemList = [.. items.Select(UserItemConverter.Convert)] };
         }
     }

@@ -15,9 +15,15 @@ static class Kings
     /// <summary>After a battle.</summary>
     public static MockDataUserKing Train(MockDataUserKing king, uint exp, uint closeness)
     {
-        MockLogicUserKing.AddExp(king, exp);
+        AddExp(king, exp);
         AddCloseness(king, closeness);
         return king;
+    }
+
+    public static void AddExp(MockDataUserKing king, uint exp)
+    {
+        MockLogicUserKing.AddExp(king, exp);
+        Missions.Note(new(MissionConditionType.KingLevel, king.Level) { KingId = king.KingMasterId });
     }
 
     /// <summary>Trust beyond the last level is lost.</summary>

@@ -57,7 +57,7 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
         if (!isMeant) return null;
         var before = Noted;
         if (before >= Master.GetCondition().ClearCount || Status == MissionStatus.ClearReceived) return null;
-        Counts.Set(CountKind.Mission, Key, deed.IsRecord ? Math.Max(before, deed.Number) : before.Plus(deed.Number));
+        Counts.Set(CountKind.Mission, Key, deed.IsRecord ? Math.Max(Progress, deed.Number) : before.Plus(deed.Number));
         return Noted == before ? null : Report(Noted - before);
     }
 

@@ -1,3 +1,4 @@
+using Kelm.Core.Utils;
 using Kelm.MockServer;
 using Kelm.UIParts.Campaign;
 using MockServer.Converter;
@@ -21,6 +22,21 @@ namespace Api.Quest.List
                 StageList = [.. Stages.All.Select(static stage => Stages.Get(stage.ToQuestStageId()))
                     .Where(static stage => stage.IsOpen || stage.QuestStageId.Type != QuestStageType.King)],
             };
+        }
+    }
+}
+
+namespace Api.Quest.Force.Open
+{
+    public sealed class LocalApi : LocalApi<Request, Response>
+    {
+        /// <summary>Those whose day has come, whatever they ask for.</summary>
+        protected override Response Answer(Request request)
+        {
+            var due = Array.FindAll(request.QuestStageIds, static id => id.GetMaster()?.ForceOpenStartAt <= TimeUtility.Now);
+            foreach (var id in due)
+                if (MockDatabaseQuestStage.Instance.FindByKey(id) == null) MockLogicQuestStage.OpenStage([], id.GetMaster());
+            return new() { OpenedQuestStages = [.. due.Select(Stages.Get)] };
         }
     }
 }
@@ -106,14 +122,15 @@ namespace Api.Quest.Battle.Result
             };
         }
 
-        /// <summary>What a victory teaches the player and those who fought.</summary>
+        /// <summary>What a victory teaches the player and those who fought. Where the stage itself chooses the unit, its Kings learn nothing.</summary>
         static UserKing[] Train(Request request, QuestStageId id, StageRules rules, FiredQuirks quirks, bool hasBattle)
         {
             Player.AddExp(rules.UserExp + quirks.ValueOf(QuirkyType.UserExpUp));
-            MockDataUserKing[] kings = hasBattle ? [.. FightersOf(request, id)] : [];
+            var isLent = QuestFixedUnitMaster.GetOrDefault(id.Type, id.Id) is { CanChange: false };
+            MockDataUserKing[] kings = hasBattle && !isLent ? [.. FightersOf(request, id)] : [];
             foreach (var king in kings)
                 Kings.Train(king, rules.KingExp + quirks.ValueOf(QuirkyType.KingExpUp), rules.ClosenessExp + quirks.ValueOf(QuirkyType.KingClosenessExpUp));
-            Missions.Note(new(MissionConditionType.QuestWinCount) { Stage = id });
+            if (hasBattle) Missions.Note(new(MissionConditionType.QuestWinCount) { Stage = id });
             return [.. kings.Select(UserKingConverter.Convert)];
         }
 
