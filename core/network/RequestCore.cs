@@ -26,9 +26,9 @@ public sealed class RequestCore
     {
         [(uint)ErrorCode.UnknownError] = static _ => Task.FromResult(ErrorActionType.Cancel),
     };
+    readonly HashSet<long> _takenTimes = [];
     byte[] _hmacKey = [];
     string _baseURL;
-    long _lastCallAt;
 
     internal RequestCore()
     {
@@ -109,13 +109,14 @@ public sealed class RequestCore
     }
 
     /// <summary>
-    /// The time for a new message. A server knows a call that is repeated by its message, which is the same to the last byte: no new
-    /// call may look like the last one.
+    /// The time for a new message, which no other has had. A server knows a call that is repeated by its message, the same to the last
+    /// byte: no new call may look like an earlier one.
     /// </summary>
     long TakeTime()
     {
-        var now = UnixTime.Now;
-        return _lastCallAt = now == _lastCallAt ? now + 1 : now;
+        var time = UnixTime.Now;
+        while (!_takenTimes.Add(time)) time++;
+        return time;
     }
 
     byte[] Write<TRequest>(TRequest request, long unixTime) where TRequest : Request

@@ -23,8 +23,9 @@ public sealed class GameServer : IDisposable
     readonly WebHost _host;
     byte[] _sessionKey = [];
 
-    /// <summary>The last call. When its answer gets lost, the client sends the same message again, and the player must not pay twice.</summary>
-    (string Path, string? Signature, Task<Response?> Answer) _last;
+    /// <summary>All calls since the login. When an answer gets lost, the client sends the same message again, and the player must not pay twice.</summary>
+    readonly Dictionary<(string Path, string? Signature), Task<Response?>> _answers = [];
+    (string Path, string? Signature) _last;
 
     public GameServer(IExtraConnection server)
     {
@@ -53,10 +54,8 @@ public sealed class GameServer : IDisposable
             if (Array.Find(KeysOf(call.Path), key => Sign(key, message) == call.Headers[s_config.HmacName]) is not { } key)
                 throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
             if (Refusal != null) throw new RequestException((uint)ErrorCode.Cancel, "Refusal", Refusal);
-            var signature = call.Headers[s_config.HmacName];
-            if ((_last.Path, _last.Signature) != (call.Path, signature) || _last.Answer.IsFaulted || _last.Answer.IsCanceled)
-                _last = (call.Path, signature, endpoint.AnswerAsync(_server, call.Path, message));
-            if (await _last.Answer is not { } response) return Wire(call.Path, new(404, []));
+            if (await AnswerOnceAsync(endpoint, (call.Path, call.Headers[s_config.HmacName]), message) is not { } response)
+                return Wire(call.Path, new(404, []));
             Complete(response);
             var answer = endpoint.Write(response);
             return Wire(call.Path, new(200, _crypto.Encrypt(answer)) { Headers = [(s_config.HmacName, Sign(key, answer))] });
@@ -71,6 +70,16 @@ public sealed class GameServer : IDisposable
             Log.Exception(e);
             return Wire(call.Path, new(500, Encoding.UTF8.GetBytes(e.Message)));
         }
+    }
+
+    /// <summary>What was refused is tried again.</summary>
+    Task<Response?> AnswerOnceAsync(Endpoint endpoint, (string Path, string? Signature) call, byte[] message)
+    {
+        if (call.Path == "user/login" && call != _last) _answers.Clear(); // the new session's messages are signed with another key
+        _last = call;
+        if (!_answers.TryGetValue(call, out var answer) || answer.IsFaulted || answer.IsCanceled)
+            _answers[call] = answer = endpoint.AnswerAsync(_server, call.Path, message);
+        return answer;
     }
 
     /// <summary>A walk and a test have a clock of their own, for the game and its server alike.</summary>

@@ -30,8 +30,7 @@ public static partial class ProjectInitializer
     [StartHook]
     public static void Initialize()
     {
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
-        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+        InitializeCulture();
         Time.TargetFrameRate = 30;
         ResolverSettingRuntimeInitializer.RegisterResolvers();
         InitializeSaveDataSettings();
@@ -56,6 +55,13 @@ public static partial class ProjectInitializer
         UserLoginUseCaseSetting.ShowOptionalAppUpdateFunc = static () => AppUpdatePopup.ShowAsync(false);
         PresenterLoader.FailureMessage = ProjectInitializerStrings.ScreenFailed;
         MemoryCleanupController.Initialize();
+    }
+
+    /// <summary>Dates and numbers are written and read in the same way on every system.</summary>
+    public static void InitializeCulture()
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
     }
 
     public static void InitializeSaveDataSettings() => SaveDataBase.Initialize(new CryptoManager(SaveDataCryptoKey), new MessagePackSaveDataSerializer());

@@ -1,6 +1,7 @@
 using Kelm.Core.Reboot;
 using Kelm.Network;
 using Loopback;
+using MessagePack;
 using Vintrel;
 using Vintrel.Input;
 using Vintrel.Network;
@@ -152,8 +153,25 @@ public sealed class RequestCoreTests : IExtraConnection, IDisposable
         Assert.Equal(_server.Url, Connect().RunToEnd().Result!.ServerUrl);
         Assert.Single(_received);
 
-        for (var i = 0; i < 10; i++) Connect().RunToEnd();
+        for (var i = 0; i < 5; i++)
+        {
+            Connect().RunToEnd();
+            _core.ConnectAsync<Api.User.Create.Request, Api.User.Create.Response>("user/create", new()).RunToEnd();
+        }
         Assert.Equal(11, _received.Count);
+    }
+
+    [Fact]
+    public void A_message_that_somebody_sends_once_more_is_answered_but_not_carried_out()
+    {
+        var crypto = new NetworkCrypto(new NetworkConfig().CryptoKey);
+        foreach (var time in (long[])[1, 2, 1])
+        {
+            var message = MessagePackSerializer.Serialize(new Api.User.Connect.Request { CommonRequest = new() { UnixTime = time } });
+            var answer = Http.PostAsync(_server.Url + "/user/connect", crypto.Encrypt(message), [(new NetworkConfig().HmacName, _core.GetHash(message))], 5);
+            Assert.Equal(200, answer.RunToEnd().Result.Status);
+        }
+        Assert.Equal([1L, 2], _received.Select(static request => request.CommonRequest.UnixTime));
     }
 
     [Fact]
