@@ -58,7 +58,9 @@ public sealed class QuestServerTests : IDisposable
         Player.AddStamina(10);
         var stage = Id(QuestStageType.Main, 5);
         Assert.Equal(12u, Start(stage).UserStatus.Stamina.Current);
-        var spent = Start(stage).UserStatus.Stamina;
+        var battle = Start(stage);
+        End(battle.LogBattleId, isWin: false);
+        var spent = battle.UserStatus.Stamina;
         Assert.Equal((4u, 20u, 30u, Kelm.Core.Utils.TimeUtility.ToUnixTime(_noon) + 30), (spent.Current, spent.Max, spent.SecondPerRecover, spent.NextRecoverAt));
         Refuse(() => Start(stage), "APが足りません");
         Assert.Equal(4u, LogIn(29).Current);
@@ -66,7 +68,7 @@ public sealed class QuestServerTests : IDisposable
         Assert.Equal(7u, LogIn(100).Current);
         Assert.Equal(Kelm.Core.Utils.TimeUtility.ToUnixTime(_noon) + 120, LogIn(100).NextRecoverAt);
         Assert.Equal(20u, LogIn(100_000).Current);
-        Assert.Equal(12u, Start(stage).UserStatus.Stamina.Current);
+        End(Start(stage).LogBattleId, isWin: false);
         Assert.Equal(13u, LogIn(100_031).Current);
     }
 
@@ -81,6 +83,17 @@ public sealed class QuestServerTests : IDisposable
         End(battle = Start(Id(QuestStageType.Main, 5)).LogBattleId, isWin: false);
         _device.Ask(new Api.Quest.Battle.GiveUp.Request { LogBattleId = battle });
         Assert.Equal(11u, LogIn().Current);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_game_in_a_battle_has_given_it_up()
+    {
+        LogIn();
+        Player.AddStamina(10);
+        var battle = Start(Id(QuestStageType.Main, 5)).LogBattleId;
+        _device.Restart();
+        for (var i = 0; i < 2; i++) Assert.Equal(19u, LogIn().Current);
+        Refuse(() => End(battle), "終了しています");
     }
 
     [Fact]

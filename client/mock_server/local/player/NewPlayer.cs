@@ -41,6 +41,7 @@ namespace Api.User.Login
             MockLogicVersionUp.CheckVersion();
             if (MockDatabaseUserStatus.Instance.Row() == null) NewPlayer.Make();
             MockLogicUserLogin.FollowRules();
+            Battles.Leave();
             return MockApi.Tell();
         }
     }

@@ -38,6 +38,8 @@ public sealed class PlayerRow : IMockDatabaseData<Database.Void>
     public string[] Receipts = [];
     /// <summary>Pieces of equipment and presents count on from here.</summary>
     public ulong LastId;
+    /// <summary>The stamina paid for the battle that is under way: it outlives a game that is closed in the middle.</summary>
+    public uint BattlePrice;
 
     public Database.Void PrimaryKey => default;
 }

@@ -12,9 +12,6 @@ static class Battles
     /// <summary>The battle that ended last, with its answer. Without one the player gave up.</summary>
     static (ulong LogBattleId, Result.Response? Answer) s_ended;
 
-    /// <summary>The stamina that the battle has cost.</summary>
-    static uint s_price;
-
     public static QuestStageId StageOf(ulong logBattleId) =>
         MockBattleCache.StageId is { } id && MockBattleCache.LogBattleId == logBattleId ? id : throw Refusal.Because("このバトルはすでに終了しています");
 
@@ -27,14 +24,27 @@ static class Battles
     /// <summary>What was answered to the result of this battle. The player may never have got it.</summary>
     public static Result.Response? AnswerOf(ulong logBattleId) => s_ended.LogBattleId == logBattleId ? s_ended.Answer : null;
 
-    public static void Begin(uint price) => s_price = price;
-    public static void End(ulong logBattleId, Result.Response? answer) => s_ended = (logBattleId, answer);
+    /// <param name="price">The stamina that it has cost.</param>
+    public static void Begin(uint price) => Player.Change(row => row.BattlePrice = price);
+
+    public static void End(ulong logBattleId, Result.Response? answer)
+    {
+        s_ended = (logBattleId, answer);
+        Begin(price: 0);
+    }
 
     /// <summary>Whoever gives up gets back all but one point of what he has paid.</summary>
     public static void GiveUp(ulong logBattleId)
     {
+        var price = Player.Row.BattlePrice;
         End(logBattleId, null);
-        if (s_price > 1) Player.AddStamina(s_price - 1);
+        if (price > 1) Player.AddStamina(price - 1);
+    }
+
+    /// <summary>Whoever logs in has left the battle that he was in, most likely by closing the game, and so has given it up.</summary>
+    public static void Leave()
+    {
+        if (Player.Row.BattlePrice != 0) GiveUp(MockBattleCache.LogBattleId);
     }
 
     /// <summary>How often each quirk may fire: those that the Kings of the unit have.</summary>
@@ -55,7 +65,7 @@ static class Battles
     /// <summary>Calling the result makes the same battle the last one that ended.</summary>
     internal static Action Remember()
     {
-        var (ended, price) = (s_ended, s_price);
-        return () => (s_ended, s_price) = (ended, price);
+        var ended = s_ended;
+        return () => s_ended = ended;
     }
 }
