@@ -41,7 +41,8 @@ fi
 # The memory of large pictures goes back to the system as soon as they are gone. What a frame takes and gives back stays: without a
 # graphics card it would be asked for anew several times in each frame, which takes longer than to draw it.
 export MALLOC_MMAP_THRESHOLD_=131072 MALLOC_TRIM_THRESHOLD_=67108864
-export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+# English, whatever the machine speaks: ./check reads what the tests say at their end.
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_UI_LANGUAGE=en
 
 # Names, sizes and times of all source files but the content's; or, with "content", of those too.
 sources() {

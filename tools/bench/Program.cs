@@ -1,10 +1,8 @@
 using System.Diagnostics;
-using System.Globalization;
 using Bench;
 
 // bench [NAME …]     a name may be a part of a row's name
 const string Alone = "--alone"; // a whole name and the table's width follow
-CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 ResolverSettingRuntimeInitializer.RegisterResolvers();
 var rows = typeof(IBenchRow).Assembly.GetTypes().Where(t => t.IsClass && t.IsAssignableTo(typeof(IBenchRow)))
     .Select(t => (IBenchRow)Activator.CreateInstance(t)!).OrderBy(r => r.Name, StringComparer.Ordinal).ToArray();

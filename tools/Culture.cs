@@ -1,0 +1,10 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
+/// <summary>A part of every program and of all tests: they write and read numbers, dates and texts alike, whatever the machine's language.</summary>
+static class Culture
+{
+    [ModuleInitializer]
+    internal static void LeaveTheMachines() =>
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+}
