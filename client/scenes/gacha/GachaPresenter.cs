@@ -69,6 +69,7 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
         _view.OnGachaInfo.Subscribe(_ => GachaInfoPopup.ShowAsync(new(scene.Selected.Value))).RegisterTo(DestroyToken);
         _resultView.OK.Subscribe(_ => HideResultView()).RegisterTo(DestroyToken);
         _resultView.Retry.Subscribe(_ => ShowConfirm(_lastExecuteGacha)).RegisterTo(DestroyToken);
+        if (LostDraw.Take() is { Length: > 0 } unseen) AddOpenFinishedTask(() => ShowGachaProductionAsync(MakeProduction(unseen), new(null, unseen)));
     }
 
     protected override void OnDestroyed()

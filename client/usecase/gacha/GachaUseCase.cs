@@ -22,7 +22,15 @@ sealed class GachaInteractor : UseCaseBase, IGachaUseCase
 
     public async Task<Response> ExecuteGachaAsync(GachaMaster gachaMaster)
     {
-        var response = await new Request { GachaId = gachaMaster.GachaId }.ConnectAsync();
+        LostDraw.Expect();
+        Response response;
+        try { response = await new Request { GachaId = gachaMaster.GachaId }.ConnectAsync(); }
+        catch (OperationCanceledException)
+        {
+            LostDraw.Forget();
+            throw;
+        }
+        LostDraw.Forget();
         await RewardResultUseCaseFactory.Create().UpdateRepositoryAsync(response.GachaResult);
         _userItemRepository.Update(response.UserItem);
         _userCurrencyRepository.Update(response.UserCurrency);

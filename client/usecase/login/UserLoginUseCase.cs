@@ -1,6 +1,7 @@
 using Api.User.Login;
 using Kelm.Core.CrashReport;
 using Kelm.Repository;
+using Kelm.UseCase.Gacha;
 using Kelm.UseCase.UnitCreate;
 using Kelm.UseCase.UserStatus;
 
@@ -69,6 +70,7 @@ sealed class UserLoginInteractor : UseCaseBase, IUserLoginUseCase
         status.InternalUpdateMissionPassStatus(response.MissionPassStatus);
         status.InternalUpdatePurchaseAgeRegistered(response.IsPurchaseAgeRegistered);
         new UnitCreateInteractor().CreateEmptyUnits();
+        LostDraw.Find();
 
         if (response.ShowOptionalAppUpdatePopup && UserLoginUseCaseSetting.ShowOptionalAppUpdateFunc is { } showAsync) await showAsync();
     }

@@ -87,6 +87,7 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
                 AttributionEventSenderHolder.SendEvent(AttributionEventType.TutorialBattleClear, "");
             }
         }
+        if (RebootApplicationHandler.IsRebooting) throw new OperationCanceledException(); // nobody has got to the end of the step
         await _progressUseCase.UpdateProgressAsync(step.NextProgress);
     }
 

@@ -46,6 +46,21 @@ public class InformationSaveData : SaveData<InformationSaveData>
     protected override void Migrate() => ReadKeys ??= [];
 }
 
+/// <summary>A draw whose answer got lost, though the server has carried it out.</summary>
+[MessagePackObject]
+public class LostDrawSaveData : SaveData<LostDrawSaveData>
+{
+    /// <summary>While an answer is awaited: who draws, and which cards and pieces of cards he had before.</summary>
+    [Key(0)] public ulong UserId { get; set; }
+    [Key(1)] public HashSet<uint> CardIds { get; set; }
+    [Key(2)] public Dictionary<uint, uint> Pieces { get; set; }
+
+    /// <summary>What the draw has brought, until the player sees it.</summary>
+    [Key(3)] public RewardResult[] Results { get; set; }
+
+    protected override void Migrate() => Results ??= [];
+}
+
 [MessagePackObject]
 public class AlreadyReadSaveData : SaveData<AlreadyReadSaveData>
 {
