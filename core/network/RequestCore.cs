@@ -29,6 +29,7 @@ public sealed class RequestCore
     readonly HashSet<long> _takenTimes = [];
     byte[] _hmacKey = [];
     string _baseURL;
+    int _openCalls;
 
     internal RequestCore()
     {
@@ -44,6 +45,12 @@ public sealed class RequestCore
     public HandleResponseDelegate? ResponseHandler { private get; set; }
 
     public Observable<bool> IsConnecting => _connectingCount.Select(static count => count > 0);
+
+    /// <summary>A caller waits for his answer, also while the player is asked whether to try again.</summary>
+    public bool HasOpenCall => _openCalls > 0;
+
+    /// <summary>Signs the messages.</summary>
+    public byte[] HmacKey => _hmacKey;
 
     /// <summary>The handler of <see cref="ErrorCode.UnknownError"/> also serves every code without one.</summary>
     public void AddErrorHandler(uint errorCode, ErrorHandler handler) => _errorHandlers[errorCode] = handler;
@@ -67,9 +74,14 @@ public sealed class RequestCore
         where TRequest : Request where TResponse : Response
     {
         using var block = InputBlockController.BlockWithUsing();
-        var response = await ConnectServerAsync<TRequest, TResponse>(apiName, request);
-        if (ResponseHandler != null) await ResponseHandler(response);
-        return response;
+        _openCalls++;
+        try
+        {
+            var response = await ConnectServerAsync<TRequest, TResponse>(apiName, request);
+            if (ResponseHandler != null) await ResponseHandler(response);
+            return response;
+        }
+        finally { _openCalls--; }
     }
 
     async Task<TResponse?> ConnectServerAsync<TRequest, TResponse>(string apiName, TRequest request)

@@ -2,6 +2,7 @@ using Kelm.Core.UI.Popup;
 using Kelm.Core.UIParts.Checkbox;
 using Kelm.Popup.MusicList;
 using Kelm.Popup.RecoveryStamina;
+using Kelm.Presentation;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Campaign;
 using Kelm.UIParts.Popup;
@@ -48,6 +49,7 @@ public sealed class AutoBattleConfirmPopup : YesNoPopupContentBase<AutoBattleCon
     {
         _viewModel = viewModel;
         PopupFrame.SetTitle(AutoBattleConfirmPopupStrings.PopupTitle);
+        if (viewModel.HasTimesQuest) PopupFrame.AddCloseTask(NewDay.WaitAsync(DestroyToken)); // the stage has its plays again
         _apView.IsOn = viewModel.HasStaminaQuest;
         _questRemainTimesView.IsOn = viewModel.HasTimesQuest;
         _consumeLabelText.Text = viewModel.GetConsumeLabelText();

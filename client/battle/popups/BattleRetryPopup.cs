@@ -1,6 +1,7 @@
 using Kelm.Core.UI.Popup;
 using Kelm.Popup.RecoveryQuestCountPopup;
 using Kelm.Popup.RecoveryStamina;
+using Kelm.Presentation;
 using Kelm.UIParts.Campaign;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.UserStatus;
@@ -39,6 +40,7 @@ public sealed class BattleRetryPopup : YesNoPopupContentBase<BattleRetryPopup, B
             _ => false,
         };
         PopupFrame.SetTitle(BattleRetryStrings.Title);
+        PopupFrame.AddCloseTask(NewDay.WaitAsync(DestroyToken)); // the stage has its plays again
         (_apView.IsOn, _countView.IsOn) = (!isCounted, isCounted);
         if (isCounted)
         {

@@ -8,6 +8,8 @@ namespace Kelm.Scene.BattleResult.ViewModel;
 /// <summary>What the panels and the buttons of a result are told.</summary>
 public sealed class BattleResultSceneViewModel
 {
+    readonly QuestStageData? _countedStage;
+
     public BattleResultSceneViewModel(BattleResultSceneLoadModel model)
     {
         var result = model.ResultData;
@@ -36,7 +38,7 @@ public sealed class BattleResultSceneViewModel
 
         var stages = QuestStageDataUseCaseFactory.Create();
         if (StageMaster.ToQuestStageType() is QuestStageType.Area or QuestStageType.Material && stages.Get(StageMaster) is { } stageData)
-            RecoveryPopupViewModel = new(stageData);
+            _countedStage = stageData;
         var opened = QuestStageOpenConditionUseCaseFactory.Create().GetOpenStages(StageMaster).ToArray();
         NextStoryStageMaster = Array.Find(opened, static stage => stage.HasStory() && !stage.HasBattle());
         NextQuestStageMaster = Array.Find(opened, static stage => stage.HasBattle());
@@ -74,8 +76,8 @@ public sealed class BattleResultSceneViewModel
     public Tension[]? UserKingTensions { get; }
     public BattleGuardianModel? Guardian { get; }
 
-    /// <summary>Only stages whose plays are counted have one.</summary>
-    public RecoveryQuestCountPopupViewModel? RecoveryPopupViewModel { get; }
+    /// <summary>Today's offer. Only stages whose plays are counted have one.</summary>
+    public RecoveryQuestCountPopupViewModel? RecoveryPopupViewModel => _countedStage == null ? null : new(_countedStage);
 
     /// <summary>The first stage without a battle that this one has opened.</summary>
     public IQuestStageMaster? NextStoryStageMaster { get; }

@@ -143,9 +143,10 @@ namespace Kelm.Scene.StrongBossEvent
         Task ShowCautionPopupAsync() => GroupedDescriptionPopup.ShowAsync(new GroupedDescriptionViewModel(StrongBossEventStrings.CautionPopupTitle)
             .AddDescriptionGroup(StrongBossEventStrings.CautionPopupInnerTitle, _logic.TopViewModel.StrongBossEventMaster.Caution));
 
-        /// <summary>A new day brings new challenges.</summary>
+        /// <summary>A new day brings new challenges. Whoever puts his unit together or reads a result does that first.</summary>
         async Task ReloadAsync()
         {
+            await OverScreen.WaitUntilEmptyAsync(DestroyToken);
             await CommonPopup.ShowNoticeAsync(StrongBossEventStrings.DateChangedPopupMessage);
             if (!this) return;
             using var hold = InputBlockController.BlockWithUsing();

@@ -66,7 +66,7 @@ public sealed class GachaDataModel
     };
 
     /// <summary>What the balloon over the button says: it may name the draws and the time that are left.</summary>
-    public string GetBalloonText() => string.Format(Master.BalloonTextFormat ?? "", _timesLimitRest, TimeUtility.ToString(TimeLeft));
+    public string GetBalloonText() => string.Format(Master.BalloonTextFormat ?? "", _timesLimitRest, TimeUtility.ToString(EndAt - TimeUtility.Now));
 
     public void DecTimesLimitRest()
     {
@@ -74,8 +74,6 @@ public sealed class GachaDataModel
     }
 
     public void UpdateGaugeCount(uint count) => GachaGroupDataModel?.CurrentGaugeCount.Set(count);
-
-    TimeSpan TimeLeft => EndAt - TimeUtility.Now is var left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
 
     ItemMaster FindTicket()
     {

@@ -63,6 +63,21 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         _cardMessageView.SetSubscribe();
     }
 
+    /// <summary>The new day greets the player as if he came: with its bonus, its banner and its news.</summary>
+    protected override Task OnNewDayAsync()
+    {
+        ReloadAsync().Forget();
+        return Task.CompletedTask;
+
+        async Task ReloadAsync()
+        {
+            await Wait.Until(() => _isOpened, DestroyToken);
+            await OverScreen.WaitUntilEmptyAsync(DestroyToken);
+            MyPagePresenterLogic.FirstMessageShowType = HomeMessageShowType.OnLogin;
+            await LoadAsync(_loadModel);
+        }
+    }
+
     protected override async Task OnLoadAsync(MyPageSceneLoadModel model)
     {
         _loadModel = model;

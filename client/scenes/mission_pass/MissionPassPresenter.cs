@@ -21,6 +21,8 @@ public sealed class MissionPassPresenter : PopupModulePresenterBase<MissionPassP
         await GlobalUI.CurrentScope.OnClickBackButtonAsync(ct);
         return Unit.Default;
     }
+
+    protected override Task OnNewDayAsync() => _view.InitializeAsync();
 }
 
 public sealed class MissionPassDebugStarter : PresenterDebugStarterBase

@@ -47,6 +47,6 @@ public sealed class MissionRemainingTimeTextView : Component
         if (!_text) return;
         var left = TimeUtility.FromUnixTimeToLocalTime(endAt) - TimeUtility.Now;
         _text.Object.IsOn = left.Days <= LongestDays;
-        _text.Text = MissionStrings.RestTimeText.Format(TimeUtility.ToString(left > TimeSpan.Zero ? left : TimeSpan.Zero));
+        _text.Text = MissionStrings.RestTimeText.Format(TimeUtility.ToString(left));
     }
 }

@@ -54,6 +54,8 @@ public sealed class MissionPresenter : PopupModulePresenterBase<MissionPresenter
         return Unit.Default;
     }
 
+    protected override Task OnNewDayAsync() => RefreshAsync();
+
     async Task ReceiveRewardAsync(MissionData[] missions)
     {
         if (missions.Length == 0) return;
@@ -67,7 +69,11 @@ public sealed class MissionPresenter : PopupModulePresenterBase<MissionPresenter
     /// <summary>A link that leads nowhere has mostly told the player why; what he sees here may be old then.</summary>
     async Task ChallengeAsync(IMissionConditionMaster condition)
     {
-        if (await InnerLinkManager.Instance.EvalAsync(condition.InnerLink) || !this) return;
+        if (!await InnerLinkManager.Instance.EvalAsync(condition.InnerLink) && this) await RefreshAsync();
+    }
+
+    async Task RefreshAsync()
+    {
         await _logic.LoadDataFromServerAsync();
         if (this) await _view.UpdateViewAsync(_logic.MissionSceneViewModel);
     }

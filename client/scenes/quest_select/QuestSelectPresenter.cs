@@ -82,6 +82,14 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
         });
     }
 
+    /// <summary>The stages have their plays again.</summary>
+    protected override async Task OnNewDayAsync()
+    {
+        _mainAndAreaView.RefreshStages();
+        _viewModel.MaterialQuest.QuestStageData.Resend();
+        if (_viewModel.SelectedStage.Value is { HasBattle: true } stage) await _stageInfoView.UpdateViewAsync(stage);
+    }
+
     static Task OpenMissionAsync() => MissionPresenter.ShowModuleAsync(new(ShowType.Daily));
 
     void SetOnDecideStageSubscribe() => Observable

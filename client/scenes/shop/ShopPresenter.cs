@@ -24,6 +24,7 @@ public sealed class ShopPresenter : PopupModulePresenterBase<ShopPresenter, Shop
     [Module] readonly GlobalModulesPresenter _globalModules = null!;
     readonly ShopSceneView _view = null!;
     readonly CompositeDisposable _disposable = [];
+    ShopLoadModel _model = null!;
     ShopLogic _logic = null!;
     ShopSceneViewModel _viewModel = null!;
 
@@ -42,12 +43,12 @@ public sealed class ShopPresenter : PopupModulePresenterBase<ShopPresenter, Shop
 
     protected override async Task ReadyAsync(ShopLoadModel model)
     {
-        _logic = new();
+        (_model, _logic) = (model, new());
         await _logic.InitializeAsync(model.IsShowGlobalMenu, model.SelectedCategory);
         _viewModel = _logic.SceneViewModel;
         _disposable.Clear();
         _viewModel.CategoryType.Subscribe(model.SetSelectedCategory).AddTo(_disposable);
-        _viewModel.OnPurchase.Subscribe(product => PurchaseAsync(product, model)).AddTo(_disposable);
+        _viewModel.OnPurchase.Subscribe(product => PurchaseAsync(product)).AddTo(_disposable);
         await _view.InitializeAsync(_viewModel);
     }
 
@@ -57,14 +58,16 @@ public sealed class ShopPresenter : PopupModulePresenterBase<ShopPresenter, Shop
         return Unit.Default;
     }
 
+    protected override Task OnNewDayAsync() => ReadyAsync(_model);
+
     protected override void OnDestroyed() => _disposable.Dispose();
 
     /// <summary>What was bought changes what is on sale: all of it is fetched anew.</summary>
-    async Task PurchaseAsync(ProductItemViewModel product, ShopLoadModel model)
+    async Task PurchaseAsync(ProductItemViewModel product)
     {
         if (!await ShopHelper.Instance.PurchaseAsync(product) || !this) return;
         using var _ = InputBlockController.BlockWithUsing();
-        await ReadyAsync(model);
+        await ReadyAsync(_model);
     }
 }
 

@@ -18,8 +18,11 @@ public enum UnitType
 /// <summary>What a stage asks of the unit that plays it.</summary>
 public sealed class UnitEditPopupStageInfoViewModel
 {
+    readonly IQuestStageMaster _stage;
+
     public UnitEditPopupStageInfoViewModel(IQuestStageMaster stage, EventMaster? eventMaster, bool isEnableAutoBattle, bool isClear)
     {
+        _stage = stage;
         RecommendAttribute = stage.RecommendAttribute;
         IsStrongBossEvent = eventMaster?.EventType == EventType.StrongBoss;
         StageType = stage.ToQuestStageType();
@@ -28,7 +31,6 @@ public sealed class UnitEditPopupStageInfoViewModel
         IsVisibleAutoBattle = stage.StarCondition.Id != 0 && !IsStrongBossEvent;
         IsClear = isClear;
         RecommendPower = stage.RecommendPower;
-        StageTimesRemain = IsMaterialQuest ? QuestStageDataUseCaseFactory.Create().Get(stage)?.TimesRemain ?? 0 : 0;
         LimitEditKing = stage.LimitEditKingId != 0 ? KingMaster.Get(stage.LimitEditKingId) : null;
         LimitEditShield = stage.LimitEditShieldId != 0 ? ShieldMaster.Get(stage.LimitEditShieldId) : null;
         LimitEditAttribute = stage.LimitEditAttribute;
@@ -49,7 +51,7 @@ public sealed class UnitEditPopupStageInfoViewModel
     public bool IsClear { get; }
     public uint RecommendPower { get; }
     public QuestStageType StageType { get; }
-    public uint StageTimesRemain { get; }
+    public uint StageTimesRemain => IsMaterialQuest ? QuestStageDataUseCaseFactory.Create().Get(_stage)?.TimesRemain ?? 0 : 0;
 
     /// <summary>Who must be there.</summary>
     public KingMaster? LimitEditKing { get; }

@@ -1,5 +1,6 @@
 using Api.User.Login;
 using Kelm.Core.CrashReport;
+using Kelm.Core.Utils;
 using Kelm.Repository;
 using Kelm.UseCase.Gacha;
 using Kelm.UseCase.UnitCreate;
@@ -46,7 +47,9 @@ sealed class UserLoginInteractor : UseCaseBase, IUserLoginUseCase
 
     public async Task LoginAsync()
     {
+        var today = TimeUtility.Now.Date; // when midnight comes first, the answer may still be of the old day
         var response = await ConnectAsync();
+        LoginDayModel.Instance.Day = today;
 
         _userDataRepository.Update(response.UserData);
         _userAbilityBoardRepository.UpdateRange(response.UserAbilityBoards);

@@ -8,6 +8,9 @@ public interface IQuestStageDataUseCase
 {
     /// <summary>Asks the server for all stages. With <paramref name="isEmptyCheck"/> only when the list here can't be complete.</summary>
     Task UpdateQuestDataRepositoryAsync(bool isEmptyCheck);
+
+    /// <summary>A new day brings new plays. The records that open screens hold take them over.</summary>
+    Task UpdatePlaysAsync();
     QuestStageData? Get(IQuestStageMaster master);
     QuestStageData? Get(QuestStageId id);
     IEnumerable<QuestStageData> GetList(QuestStageType type);
@@ -39,6 +42,16 @@ sealed class QuestStageDataInteractor : UseCaseBase, IQuestStageDataUseCase
         var response = await new Api.Quest.List.Request().ConnectAsync();
         _questDataRepository.Clear();
         _questDataRepository.UpdateRange(response.StageList);
+    }
+
+    public async Task UpdatePlaysAsync()
+    {
+        foreach (var stage in (await new Api.Quest.List.Request().ConnectAsync()).StageList)
+        {
+            var known = Get(stage.QuestStageId) ?? stage;
+            (known.TimesLimit, known.TimesRemain) = (stage.TimesLimit, stage.TimesRemain);
+            _questDataRepository.Update(known);
+        }
     }
 
     public QuestStageData? Get(IQuestStageMaster master) => Get(master.ToQuestStageId());

@@ -9,13 +9,14 @@ public static partial class PresenterLoader
     /// <summary>Opens the screen before this one, with what it was opened with.</summary>
     public static Task LoadBackAsync()
     {
+        var way = _stack.ToArray();
         if (_stack.Count > 0 && _stack.Peek().Properties == _current.Properties) _stack.Pop();
         if (!_stack.TryPop(out var before))
         {
             Debug.LogError("戻り先のシーンがスタック上に存在しない");
             throw new RebootApplicationException("");
         }
-        return LoadAsync(before.Properties, before.Model);
+        return LoadAsync(before.Properties, before.Model, [.. way]);
     }
 
     /// <summary>The way back will open this screen with another model.</summary>

@@ -15,6 +15,9 @@ public static partial class PresenterLoader
     static (Properties? Properties, IScenePresenter? Presenter) _current;
     static RunningLoad? _load;
 
+    /// <summary>The next screen can't be had, and the player stays where he is: whatever the start of the load has changed is given back.</summary>
+    public static event Action? OnLoadRefused;
+
     /// <summary>What the player is told when a screen can't be opened and the game begins anew.</summary>
     public static string FailureMessage { get; set; } = "";
 
@@ -37,7 +40,10 @@ public static partial class PresenterLoader
 
     public static Task LoadAsync<T>(IPresenterLoadModel model) where T : IScenePresenter => LoadAsync(GetProperties<T>(), model);
 
-    static async Task LoadAsync(Properties properties, IPresenterLoadModel model)
+    static Task LoadAsync(Properties properties, IPresenterLoadModel model) => LoadAsync(properties, model, [.. _stack]);
+
+    /// <param name="way">The way back from the present screen.</param>
+    static async Task LoadAsync(Properties properties, IPresenterLoadModel model, (Properties, IPresenterLoadModelStackable)[] way)
     {
         if (_isLoading.Value) throw new InvalidOperationException($"PresenterLoader is already loading.{properties.PresenterType.Name}");
         var load = BeginLoad();
@@ -45,9 +51,14 @@ public static partial class PresenterLoader
         var isFirst = _current.Presenter == null;
         IScenePresenter presenter;
         try { presenter = await ChangeSceneAsync(properties, model, load); }
+        catch (OperationCanceledException) when (load == _load && !isFirst && !load.HasClosedOld)
+        {
+            await StayAsync(load, way);
+            throw;
+        }
         catch (Exception e) when (load == _load)
         {
-            // The old screen is half gone by now: only a fresh start leads out of that.
+            // The old screen may be half gone by now: only a fresh start leads out of that.
             if (isFirst) await UndoAsync(load);
             else if (e is not RebootApplicationException) RebootApplicationHandler.Reboot(FailureMessage);
             throw;
@@ -78,6 +89,7 @@ public static partial class PresenterLoader
                 StopIfGone(transit);
             }
         }
+        load.Transit = transit;
 
         var loadingPresenter = LoadSceneAsync<IScenePresenter>(properties, load.Scenes);
         var loadingModules = Wait.All(missing.Select(x => LoadSceneAsync<IModulePresenter>(x, load.Scenes)));
@@ -113,10 +125,14 @@ public static partial class PresenterLoader
         if (load == _load) EndLoad();
         return presenter;
 
-        Task CloseOldAsync(bool showAnimation) => Wait.All(
-        [
-            .. dropped.Select(x => x.Module.CloseAsync(showAnimation)), old.Presenter?.CloseAsync(showAnimation) ?? Task.CompletedTask,
-        ]);
+        Task CloseOldAsync(bool showAnimation)
+        {
+            load.HasClosedOld = true;
+            return Wait.All(
+            [
+                .. dropped.Select(x => x.Module.CloseAsync(showAnimation)), old.Presenter?.CloseAsync(showAnimation) ?? Task.CompletedTask,
+            ]);
+        }
 
         Task OpenNewAsync(bool showAnimation)
         {
@@ -138,6 +154,12 @@ public static partial class PresenterLoader
         /// <summary>Where modules go that were asked for meanwhile.</summary>
         public List<(Properties Properties, IModulePresenter Module)> AdditionalModules = [];
 
+        /// <summary>Covers the old screen.</summary>
+        public ITransitPresenter? Transit;
+
+        /// <summary>There is no way back any more.</summary>
+        public bool HasClosedOld;
+
         /// <summary>Whoever comes later opens by himself.</summary>
         public bool HasOpened;
     }
@@ -155,8 +177,31 @@ public static partial class PresenterLoader
         _isLoading.Set(false);
     }
 
-    /// <summary>Removes whatever a failed load has brought, also what still comes in meanwhile.</summary>
+    /// <summary>The player has been told why he can't go on. The old screen is as he left it, and so is the way back from there.</summary>
+    static async Task StayAsync(RunningLoad load, (Properties, IPresenterLoadModelStackable)[] way)
+    {
+        CrashReportMetaDataSetter.SetSceneName(_current.Properties!.SceneName);
+        if (load.Transit is Component { Object.Scene: { } cover }) load.Scenes.Remove(cover);
+        await RemoveScenesAsync(load);
+        _stack.Clear();
+        foreach (var entry in way.Reverse()) _stack.Push(entry);
+        OnLoadRefused?.Invoke();
+        if (load.Transit is { } transit)
+        {
+            await transit.CloseAsync();
+            await UnloadSceneAsync(transit);
+        }
+        if (load == _load) EndLoad();
+    }
+
     static async Task UndoAsync(RunningLoad load)
+    {
+        await RemoveScenesAsync(load);
+        if (load == _load) EndLoad();
+    }
+
+    /// <summary>Removes whatever a failed load has brought, also what still comes in meanwhile.</summary>
+    static async Task RemoveScenesAsync(RunningLoad load)
     {
         while (load.Scenes.Count > 0)
         {
@@ -164,6 +209,5 @@ public static partial class PresenterLoader
             load.Scenes.Clear();
             await Wait.All(scenes.Select(Scenes.UnloadAsync));
         }
-        if (load == _load) EndLoad();
     }
 }

@@ -33,9 +33,9 @@ public static class TimeUtility
     public static string ToString(DateTime dateTime) => dateTime.ToString(DateTimeFormatForDisplay);
     public static string ToStringCommon(DateTime dateTime) => dateTime.ToString(DateTimeFormatToMinute);
 
-    /// <summary>The largest unit of a remaining time.</summary>
+    /// <summary>The largest unit of a remaining time. What is over has none left.</summary>
     public static string ToString(TimeSpan span) =>
-        span.TotalDays >= 1 ? $"{span.Days}日" : span.TotalHours >= 1 ? $"{span.Hours}時間" : $"{span.Minutes}分";
+        span.TotalDays >= 1 ? $"{span.Days}日" : span.TotalHours >= 1 ? $"{span.Hours}時間" : $"{Math.Max(span.Minutes, 0)}分";
 
     public static bool IsRangeDateTime(DateTime target, DateTime from, DateTime to) => from <= target && target <= to;
     public static bool IsNowBetween(DateTime from, DateTime to) => IsRangeDateTime(Now, from, to);

@@ -242,6 +242,26 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_refused_the_next_screen_stays_where_he_was_and_keeps_his_way_back()
+    {
+        CoverFromNowOn();
+        Open<HomePresenter>(new EmptyPresenterLoadModelStackable());
+        Open<ShopPresenter>(new EmptyPresenterLoadModelStackable());
+        GameLoop.Run(PresenterLoader.GetOrAddModuleAsync<TalkPresenter>());
+        s_heard.Clear();
+        s_loads["Quest"] = s_loads["Home"] = static () => throw new OperationCanceledException();
+        Assert.ThrowsAny<OperationCanceledException>(static () => Open<QuestPresenter>(new EmptyPresenterLoadModelStackable()));
+        Assert.Equal(["Cover load", "Cover covers", "Quest load", "Quest gone", "Cover uncovers", "Cover gone"], s_heard);
+        Assert.ThrowsAny<OperationCanceledException>(static () => GameLoop.Run(PresenterLoader.LoadBackAsync()));
+        Assert.Equal(["Goods", "Menu", "Shop", "Talk", "Voice"], Loaded);
+        Assert.Equal(("Shop", 0), (PresenterLoader.CurrentSceneName, _reboots));
+
+        s_loads.Clear();
+        GameLoop.Run(PresenterLoader.LoadBackAsync());
+        Assert.Equal(["Home", "Menu"], Loaded);
+    }
+
+    [Fact]
     public void A_failed_change_returns_to_the_title_and_nothing_of_it_goes_on_there()
     {
         CoverFromNowOn();

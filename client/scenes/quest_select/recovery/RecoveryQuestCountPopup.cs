@@ -1,5 +1,6 @@
 using Kelm.Core.Property;
 using Kelm.Popup.RecoveryStamina;
+using Kelm.Presentation;
 using Kelm.Scene.Shop;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Currency;
@@ -34,6 +35,7 @@ public sealed class RecoveryQuestCountPopup : DefaultPopupContentBase<RecoveryQu
     public override async Task InitializeAsync(RecoveryQuestCountPopupViewModel viewModel)
     {
         PopupFrame.SetTitle(RecoveryQuestCountPopupStrings.Title);
+        PopupFrame.AddCloseTask(NewDay.WaitAsync(DestroyToken)); // the stage has its plays again
         var count = viewModel.Count;
         count.ChooseWith(_minusButton, _plusButton, 1, viewModel.RemainCount, DestroyToken);
 

@@ -75,6 +75,7 @@ public sealed class RecoveryStaminaPopup : DefaultPopupContentBase<RecoveryStami
     {
         var info = viewModel.Info;
         PopupFrame.SetTitle(RecoveryStaminaStrings.Title);
+        PopupFrame.AddCloseTask(NewDay.WaitAsync(DestroyToken)); // today there is another offer
         _consumeText.Text = (viewModel.IsDia ? RecoveryStaminaStrings.Confirm : RecoveryStaminaStrings.ConfirmFree).Format(info.Cost, info.RecoveryAmount);
         viewModel.ShowCount(_recoveryCount, _recoveryCountLabel, _recoveryCountText);
         viewModel.ShowCurrency(_currencyView);

@@ -93,6 +93,9 @@ public sealed class QuestSelectMainAndAreaSceneView : Component
         DrawStages((isNight ? _nightMapImage : _noonMapImage).Transform);
     }
 
+    /// <summary>The player's records of the stages have changed.</summary>
+    public void RefreshStages() => _stageCarouselView.RefreshView();
+
     /// <summary>Brings the place between two stages where the carousel is to the same place of the screen, from wherever it comes.</summary>
     public void ScrollMap(float position)
     {

@@ -107,7 +107,15 @@ public sealed class UnitEditPopupQuestView : Component
         _strongBossMockBattleStartButton.Object.IsOn = _strongBossBattleTimeView.Object.IsOn = false;
         _battleStartButtonNoRemainCountView.IsOn = _battleStartButtonFinishedView.IsOn = false;
         _recoverHpButtonView.Object.IsOn = false;
-        if (stage.IsMaterialQuest) ShowTimes(stage.StageTimesRemain);
+        if (stage.IsMaterialQuest)
+        {
+            ShowTimes(stage.StageTimesRemain);
+            NewDay.Follow(() =>
+            {
+                ShowTimes(stage.StageTimesRemain);
+                return Task.CompletedTask;
+            }).AddTo(_disposable);
+        }
         else if (stage.IsStrongBossEvent) InitializeStrongBossEventViews(logic);
         else
         {

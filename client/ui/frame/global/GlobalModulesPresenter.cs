@@ -62,7 +62,11 @@ public sealed class GlobalModulesPresenter : Component, IModulePresenter
     public Task OpenAsync(bool showAnimation) => Task.CompletedTask;
     public Task CloseAsync(bool showAnimation) => Task.CompletedTask;
 
-    protected override void OnUpdate() => DeviceResolutionInfo.CheckUpdateScreenSafeArea();
+    protected override void OnUpdate()
+    {
+        DeviceResolutionInfo.CheckUpdateScreenSafeArea();
+        NewDay.Watch();
+    }
 
     /// <summary>No paper flies on the blurred pictures that are taken of the screen.</summary>
     void SetUpTapEffect()

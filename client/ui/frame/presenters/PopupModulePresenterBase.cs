@@ -51,6 +51,8 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
             return default!;
         }
         _current = module;
+        using var over = OverScreen.Add(module);
+        using var follows = NewDay.Follow(module.OnNewDayAsync);
         var showing = new Showing(module, options.WithTransit);
         try
         {
@@ -116,6 +118,9 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
 
     /// <summary>Ends when the player is done. The token fires when the module is destroyed.</summary>
     protected abstract Task<TResult> WaitForResult(CancellationToken ct);
+
+    /// <summary>A new day has begun while the module is open: what it shows of the day is shown anew.</summary>
+    protected virtual Task OnNewDayAsync() => Task.CompletedTask;
 
     protected Task CheckPlayGuideAsync() => PlayGuideUseCaseFactory.Create().CheckBeginAsync(PlayGuideName);
 

@@ -36,6 +36,7 @@ public abstract class ScenePresenterBase : Component, IScenePresenter
         await _scenarioForcePlayUseCase.OnLoadAsync();
         AddOpenFinishedTask(_scenarioForcePlayUseCase.OnSceneOpenFinishedAsync);
         if (_globalUIScope != null) AddOpenFinishedTask(_globalUIScope.ShowForceTipsAsync);
+        NewDay.Follow(OnNewDayAsync).RegisterTo(DestroyToken);
     }
 
     public virtual Task OpenAsync(bool showAnimation) => Task.CompletedTask;
@@ -47,6 +48,9 @@ public abstract class ScenePresenterBase : Component, IScenePresenter
             try { await task(); }
             catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException)) { Debug.LogError(e, this); }
     }
+
+    /// <summary>A new day has begun while the screen is open: what it shows of the day is shown anew.</summary>
+    protected virtual Task OnNewDayAsync() => Task.CompletedTask;
 
     protected abstract Task OnLoadGenericPresenterAsync(IPresenterLoadModel model);
 

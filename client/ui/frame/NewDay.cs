@@ -1,0 +1,77 @@
+using Kelm.ADV;
+using Kelm.Network;
+using Kelm.Scene.BattleResult;
+using Kelm.Scene.GachaProduction;
+using Kelm.Scene.QuestMain;
+using Kelm.UseCase.Login;
+using Kelm.UseCase.PlayGuide;
+using Kelm.UseCase.Quest;
+using Kelm.UseCase.Tutorial;
+using Vintrel.Input;
+
+namespace Kelm.Presentation;
+
+/// <summary>
+/// Notices that it has become another day in Japan, and maybe another week or month, in a game that was left open. As soon as it disturbs
+/// nobody, the player is logged in again, which brings what a day brings, and the open screens follow.
+/// </summary>
+public static class NewDay
+{
+    /// <summary>Whoever was refused doesn't want to be told so all the time.</summary>
+    static readonly TimeSpan s_patience = TimeSpan.FromMinutes(5);
+
+    static readonly List<Func<Task>> s_followers = [];
+    static double s_nextTryAt;
+
+    /// <summary>A battle, a story, a draw or an open call goes on undisturbed. At the result of a battle the player may think of another one.</summary>
+    static bool IsFitMoment => !InputBlockController.IsBlocking && !Request.Core.HasOpenCall && !PresenterLoader.IsLoading.Value && ADVInstanceManager.IsReady
+        && !PresenterHelper.IsLoadedPresenter<GachaProductionPresenter>()
+        && (!PresenterHelper.IsLoadedPresenter<QuestMainPresenter>() || PresenterHelper.IsLoadedPresenter<BattleResultPresenter>())
+        && TutorialProgressUseCaseFactory.Create().IsFinished() && !PlayGuideUseCaseFactory.Create().IsPlaying;
+
+    /// <summary>Awaited when a new day has begun, one after the other, until the handle is disposed.</summary>
+    public static IDisposable Follow(Func<Task> follower)
+    {
+        s_followers.Add(follower);
+        return Disposable.Create(() => s_followers.Remove(follower));
+    }
+
+    /// <summary>Ends when the next day has begun.</summary>
+    public static async Task WaitAsync(CancellationToken cancellation)
+    {
+        var begun = new TaskCompletionSource();
+        using var follows = Follow(() =>
+        {
+            begun.TrySetResult();
+            return Task.CompletedTask;
+        });
+        await using (cancellation.Register(() => begun.TrySetCanceled(cancellation))) await begun.Task;
+    }
+
+    /// <summary>To be called every frame.</summary>
+    internal static void Watch()
+    {
+        if (LoginDayModel.Instance.IsOver && Time.UnscaledNow >= s_nextTryAt && IsFitMoment) BeginAsync().Forget();
+    }
+
+    static async Task BeginAsync()
+    {
+        using var hold = InputBlockController.BlockWithUsing();
+        s_nextTryAt = Time.UnscaledNow + s_patience.TotalSeconds;
+        var session = Request.Core.HmacKey;
+        try
+        {
+            await QuestStageDataUseCaseFactory.Create().UpdatePlaysAsync();
+            await UserLoginUseCaseFactory.Create().LoginAsync();
+        }
+        catch (OperationCanceledException)
+        {
+            Request.Core.UpdateHmacKey(session); // the old login still holds
+            throw;
+        }
+        s_nextTryAt = 0;
+        foreach (var follow in s_followers.ToArray())
+            try { await follow(); }
+            catch (OperationCanceledException) { } // it stays as it was; the player knows why
+    }
+}
