@@ -51,6 +51,7 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
             var common = await Kelm.MockServer.MockServer.GetCommonResponseAsync();
             return Transaction.Run(() =>
             {
+                Claims.Check(request);
                 var response = answer(request);
                 response.CommonResponse = common;
                 (_completions.GetValueOrDefault(typeof(TResponse)) as LocalCompletion<TRequest, TResponse>)?.Complete(request, response);

@@ -15,6 +15,13 @@ static class Payment
         else MockLogicUserStatus.Pay(type, (uint)cost);
     }
 
+    /// <summary>Refuses what is meant for something else. Money goes with everything.</summary>
+    public static void CheckKind(ConsumeItem[]? items, ItemType kind)
+    {
+        if (items?.All(item => item.ItemMasterId == (uint)ItemId.Money || ItemMaster.Get(item.ItemMasterId).ItemType == kind) == false)
+            throw Refusal.Because(Refusal.WrongItem);
+    }
+
     /// <summary>For what grows: refused also unless the money among the items is exactly what the growth costs now.</summary>
     public static MockDataUserItem[] Take(ConsumeItem[] items, uint money)
     {

@@ -76,17 +76,18 @@ public static class MockLogicQuestStage
     }
 
     static IEnumerable<MockDataQuestStage> Stored(QuestStageType type) =>
-        MockDatabaseQuestStage.Instance.Known(static stage => FindMaster(stage) != null).Where(stage => stage.QuestType == type);
+        MockDatabaseQuestStage.Instance.Known(static stage => FindMaster(stage.PrimaryKey) != null).Where(stage => stage.QuestType == type);
 
-    static IQuestStageMaster? FindMaster(MockDataQuestStage stage) => stage.QuestType switch
+    /// <summary>Null for a stage that the rules don't know, or not yet.</summary>
+    internal static IQuestStageMaster? FindMaster(QuestStageId stage) => stage.Type switch
     {
-        QuestStageType.Main => MainQuestStageMaster.GetOrDefault(stage.QuestId),
-        QuestStageType.Area => AreaQuestStageMaster.GetOrDefault(stage.QuestId),
-        QuestStageType.King => KingQuestStageMaster.GetOrDefault(stage.QuestId),
-        QuestStageType.Sub => SubQuestStageMaster.GetOrDefault(stage.QuestId),
-        QuestStageType.Material => MaterialQuestStageMaster.GetOrDefault(stage.QuestId),
-        QuestStageType.Ruins => RuinsQuestStageMaster.GetOrDefault(stage.QuestId),
-        QuestStageType.Event => EventQuestStageMaster.GetOrDefault(stage.QuestId),
+        QuestStageType.Main => MainQuestStageMaster.GetOrDefault(stage.Id),
+        QuestStageType.Area => AreaQuestStageMaster.GetOrDefault(stage.Id),
+        QuestStageType.King => KingQuestStageMaster.GetOrDefault(stage.Id),
+        QuestStageType.Sub => SubQuestStageMaster.GetOrDefault(stage.Id),
+        QuestStageType.Material => MaterialQuestStageMaster.GetOrDefault(stage.Id),
+        QuestStageType.Ruins => RuinsQuestStageMaster.GetOrDefault(stage.Id),
+        QuestStageType.Event => EventQuestStageMaster.GetOrDefault(stage.Id),
         _ => null,
     };
 }

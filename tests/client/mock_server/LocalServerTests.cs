@@ -27,10 +27,14 @@ public sealed class LocalServerTests : IDisposable
     void Refuse(Func<Response> call, string why) => Assert.Contains(why, Assert.Throws<RequestException>(call).Message);
 
     /// <summary>A unit with the card of the first King.</summary>
-    void FormUnit() => _device.Ask(new Api.User.Unit.Save.Request
+    void FormUnit()
     {
-        SaveUnitList = [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [null, new() { MainCardId = 101, SubCardIds = [201], UserEquipmentIds = [5, 0, 0, 0] }] }],
-    });
+        MockServer.Local.EquipmentTable.Instance.Update(new() { UserEquipmentId = 5 });
+        _device.Ask(new Api.User.Unit.Save.Request
+        {
+            SaveUnitList = [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [null, new() { MainCardId = 101, SubCardIds = [201], UserEquipmentIds = [5, 0, 0, 0] }] }],
+        });
+    }
 
     [Fact]
     public void A_new_player_finds_everything_again_that_he_told_the_server()
@@ -176,7 +180,7 @@ public sealed class LocalServerTests : IDisposable
         });
         var battle = _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = Stage(1), UnitId = 1 });
 
-        Refuse(() => Train((Rules.Medal, 5), (Rules.Medal, 16)), "アイテムが足りません");
+        Refuse(() => Train((Rules.Medal, 21)), "アイテムが足りません");
         Assert.Equal((20u, 1u), Medals());
         Assert.ThrowsAny<Exception>(() => Train((Rules.Medal, 5), (Rules.Thread, 1))); // threads teach nothing
         Assert.Equal((20u, 1u), Medals());
@@ -275,7 +279,7 @@ public sealed class LocalServerTests : IDisposable
         Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.User.Data.Update.Request { UserName = "b" }));
         inTheWay.Delete();
         Assert.Equal((string)Kelm.Scene.Boot.StorageErrors.Message, shown[^1]);
-        Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 77, ConsumeItemList = [] }));
+        Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 1 }));
         Assert.Equal((string)LocalServerStrings.Failed, shown[^1]);
     }
 }

@@ -13,7 +13,7 @@ public sealed class QuestServerTests : IDisposable
 
     public QuestServerTests() => Rules.Load(
         Row<UserLevelMaster>(new { Level = 3, NeedExp = 100_000, MaxStamina = 25 }),
-        Row<MainQuestStageMaster>(new { Id = 5, __ChapterId__ = 1, __StarConditionId__ = 1, NeedStamina = 8, TimeLimitSeconds = 90, QuirkyTotalCountLimit = 2 }),
+        Row<MainQuestStageMaster>(new { Id = 5, __ChapterId__ = 1, __StarConditionId__ = 1, NeedStamina = 8, TimeLimitSeconds = 90, QuirkyTotalCountLimit = 4 }),
         Row<MainQuestStageMaster>(new { Id = 6, __ChapterId__ = 2, ForceOpenStartAt = new DateTime(2024, 4, 20) }),
         Row<MainQuestChapterMaster>(new { Id = 2, OpenAt = new DateTime(2024, 5, 1) }),
         Row<MainQuestDropRewardMaster>(new { StageId = 5, Index = 1, RewardType = RewardType.Item, RewardId = 10003, RewardNum = 500, FixedFlag = true }),
@@ -46,9 +46,9 @@ public sealed class QuestServerTests : IDisposable
 
     static void Refuse(Func<Response> call, string why) => Assert.Contains(why, Assert.Throws<RequestException>(call).Message);
 
-    void FormUnit() => _device.Ask(new Api.User.Unit.Save.Request
+    void FormUnit(uint second = 0) => _device.Ask(new Api.User.Unit.Save.Request
     {
-        SaveUnitList = [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [new() { MainCardId = 101 }] }],
+        SaveUnitList = [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [new() { MainCardId = 101 }, new() { MainCardId = second }] }],
     });
 
     [Fact]
@@ -205,15 +205,21 @@ public sealed class QuestServerTests : IDisposable
     public void Quirks_that_fired_bring_more_and_no_more_than_they_may()
     {
         LogIn();
+        Player.AddStamina(10);
         FormUnit();
         foreach (var quirk in (uint[])[11, 12, 13, 21]) QuirkyTable.Instance.Update(new() { KingQuirkyMasterId = quirk, Level = 1 });
         var start = Start(Id(QuestStageType.Main, 5));
-        Assert.Equal((90u, 2u), (start.TimeLimitSec, start.QuirkyTotalCountLimit));
+        Assert.Equal((90u, 4u), (start.TimeLimitSec, start.QuirkyTotalCountLimit));
         Assert.Equal([(11u, 2u), (12, 1), (13, 1)], start.QuirkyCountLimits.Select(static limit => (limit.Key, limit.Value)));
-        var result = End(start.LogBattleId, true, new KingActionResult { KingMasterId = 1, QuirkyCounts = new() { [11] = 9, [12] = 1, [13] = 1 } });
+        var result = End(start.LogBattleId, true, new KingActionResult { KingMasterId = 1, QuirkyCounts = new() { [11] = 9, [12] = 1, [13] = 9, [21] = 1 } });
         Assert.Equal([(10003u, 200u), (Rules.Medal, 1)], result.QuestReward.RewardResults.Where(static reward => reward.RewardGetType == RewardGetType.QuestRewardQuirkyEffectAdd)
             .Select(static reward => (reward.Reward.RewardId, reward.Reward.RewardNum)));
         Assert.Equal(100u, Assert.Single(result.KingList).LevelAndExp.Exp);
+
+        FormUnit(201);
+        result = End(Start(Id(QuestStageType.Main, 5)).LogBattleId, true, new() { KingMasterId = 1, QuirkyCounts = new() { [11] = 2, [12] = 1, [13] = 1 } },
+            new KingActionResult { KingMasterId = 2, QuirkyCounts = new() { [21] = 1 } });
+        Assert.Equal(200u, result.QuestReward.RewardResults.First(static reward => reward.RewardGetType == RewardGetType.QuestRewardQuirkyEffectAdd).Reward.RewardNum);
     }
 
     [Fact]

@@ -56,6 +56,10 @@ public sealed class WholeRoadTests : IDisposable
 
     Api.Quest.Battle.Result.Response Win(IQuestStageMaster stage, bool isFought)
     {
+        MockDatabaseUserUnit.Instance.Update(new()
+        {
+            UnitId = 1, ShieldId = stage.LimitEditShieldId, Characters = [.. FindCards(stage).Select(static id => new MockDataUserUnitChara { MainCardId = uint.Parse(id) })],
+        });
         var start = _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = stage.ToQuestStageId(), UnitId = 1 });
         if (isFought && start.Waves.Length > 0) Fight(stage, start);
         return _device.Ask(new Api.Quest.Battle.Result.Request { LogBattleId = start.LogBattleId, IsWin = true, ClearStars = [true, true, true] });

@@ -11,7 +11,7 @@ namespace Api.User.Equipment.LevelUp
         protected override Response Answer(Request request)
         {
             var piece = Equipments.Get(request.UserEquipmentId);
-            var exp = ExpItems.GetExp(request.ConsumeItemList, CampaignCategory.EquipmentExp);
+            var exp = ExpItems.GetExp(request.ConsumeItemList, ItemType.EquipmentExp, CampaignCategory.EquipmentExp);
             var items = Payment.Take(request.ConsumeItemList, Equipments.GetLevelPrice(piece, exp));
             Equipments.AddExp(piece, exp);
             Missions.Note(new(MissionConditionType.EquipmentLevel, piece.LevelAndExp.Level));
@@ -48,6 +48,7 @@ namespace Api.User.Equipment.Option.Lottery
         {
             var piece = Equipments.Get(request.UserEquipmentId);
             if (piece.IsLocked) throw Refusal.Because("ロックされているので、\n特性の付け替えを行えません");
+            Payment.CheckKind(request.ConsumeItems, ItemType.EquipmentOptionLottery);
             var lot = request.ConsumeItems.Single(static item => item.ItemMasterId != (uint)ItemId.Money);
             var price = Equipments.GetDrawPrice();
             Payment.Check(request.ConsumeItems, lot.Number * price);

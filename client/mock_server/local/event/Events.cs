@@ -5,6 +5,11 @@ namespace MockServer.Local;
 
 static class Events
 {
+    public static void CheckType(uint eventId, EventType type)
+    {
+        if (EventMaster.GetOrDefault(eventId)?.EventType != type) throw Refusal.Because(Refusal.OtherState);
+    }
+
     /// <summary>What is fought or walked ends with the event's play; its episodes can still be read.</summary>
     public static void CheckPlayTerm(uint eventId)
     {

@@ -16,6 +16,7 @@ static class Dungeons
     /// <summary>The run as it stands. Kings who have come since it began join it in their usual mood.</summary>
     public static DungeonRow Get(uint eventId)
     {
+        Events.CheckType(eventId, EventType.DungeonEvent);
         var run = DungeonTable.Instance.FindByKey(eventId) ?? Begin(new() { EventId = eventId });
         DungeonKingState[] missing =
         [
@@ -107,18 +108,24 @@ static class Dungeons
     }
 
     /// <summary>The battle or box that waits on the panel, and no other.</summary>
-    public static Api.Quest.Battle.Start.Response Start(DungeonRow run, QuestStageId id)
+    public static Api.Quest.Battle.Start.Response Start(DungeonRow run, QuestStageId id, uint unitId)
     {
-        if (run.Party.CurrentQuestInfo is not { } quest || quest.StageId != id.Id) throw Refusal.Because("このクエストはまだ開放されていません");
+        CheckWaits(run, id);
+        Units.CheckAbsent(run.Party.KingStateList.Where(static king => king.IsInvalid).Select(static king => king.KingId), unitId);
         Battles.Begin(price: 0); // the way to the panel has been paid
         var rules = DungeonQuestStageMaster.Get(id.Id);
         return new()
         {
             LogBattleId = ++MockBattleCache.LogBattleId,
-            Waves = quest.Waves ?? [],
+            Waves = run.Party.CurrentQuestInfo.Waves ?? [],
             TimeLimitSec = rules.TimeLimitSeconds,
             QuirkyTotalCountLimit = rules.QuirkyTotalCountLimit,
         };
+    }
+
+    public static void CheckWaits(DungeonRow run, QuestStageId id)
+    {
+        if (run.Party.CurrentQuestInfo?.StageId != id.Id) throw Refusal.Because("このクエストはまだ開放されていません");
     }
 
     /// <summary>What the panel asked for is done. The party keeps its wounds and its moods.</summary>
@@ -131,7 +138,7 @@ static class Dungeons
         run.Party.RestHpPpm = Math.Clamp(battle.RestHpPpm, 1, MathUtility.PpmMax);
         foreach (var fighter in battle.KingActionResults ?? [])
         {
-            if (fighter.Tensions is not [.., var mood]) continue;
+            if (fighter.Tensions is not [.., <= (uint)Tension.PlusPlus and var mood]) continue;
             var king = StateOf(run, fighter.KingMasterId);
             if (mood == (uint)Tension.PlusPlus && king.Tension < mood && result.HighTensionKingId == 0) result.HighTensionKingId = king.KingId;
             king.Tension = mood;

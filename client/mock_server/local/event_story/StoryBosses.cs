@@ -19,7 +19,11 @@ static class StoryBosses
         if (WaitingIn(boss.EventId)?.BossQuestStageId != boss.Id) throw Refusal.Because("ボスはもう立ち去ったようです");
     }
 
-    public static void LetGo(uint eventId) => Keep(new() { EventId = eventId });
+    public static void LetGo(uint eventId)
+    {
+        Events.CheckType(eventId, EventType.StoryEvent);
+        Keep(new() { EventId = eventId });
+    }
 
     /// <summary>Whom a victory has beaten or called. Null when that is nobody.</summary>
     public static EventQuestResultData? Win(EventQuestStageMaster stage)

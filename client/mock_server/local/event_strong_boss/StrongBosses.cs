@@ -25,13 +25,17 @@ static class StrongBosses
     };
 
     /// <summary>Begins a challenge or goes on with it. One that has ended must be settled first. Null for every other stage.</summary>
-    public static EventStrongBossInfo? Start(IQuestStageMaster stage)
+    public static EventStrongBossInfo? Start(IQuestStageMaster stage, uint unitId)
     {
         if (Look(stage) is not { } challenge) return null;
         var boss = Get(((EventQuestStageMaster)stage).EventId);
         if (boss.Challenge is { } running && (running != challenge || running.BossStatusInfo.BossRemainHp == 0))
             throw Refusal.Because("まえの挑戦の結果を、さきに確認してください");
-        if (challenge == boss.Challenge) return challenge;
+        if (challenge == boss.Challenge)
+        {
+            Units.CheckAbsent(Kings.OfCards(challenge.UsedCardMasterIds).Select(static king => king.KingMasterId), unitId);
+            return challenge;
+        }
         if (RemainOf(boss) == 0) throw Refusal.Because("本日の挑戦回数の上限に達しています");
         boss.Challenge = challenge;
         Counts.Add(CountKind.BossChallenge, boss.EventId, 1, Period.Day);
@@ -58,10 +62,12 @@ static class StrongBosses
         };
     }
 
-    public static void Fight(uint eventId, EventStrongBossStatusInfo status, uint seconds, uint unitId)
+    /// <summary>How a battle has left him. Nobody meets him elsewhere.</summary>
+    public static void Fight(QuestStageId stage, EventStrongBossStatusInfo status, uint seconds, uint unitId)
     {
-        var boss = Get(eventId);
-        if (boss.Challenge is not { } challenge) return;
+        if (stage.Type != QuestStageType.Event || Look(stage.GetMaster()) == null) throw Refusal.Because(Refusal.OtherState);
+        var boss = Get(EventQuestStageMaster.Get(stage.Id).EventId);
+        if (boss.Challenge is not { } challenge || challenge.BossQuestStageId != stage.Id) return; // it has been settled meanwhile
         challenge.BossStatusInfo = status;
         challenge.PlayTimeSeconds = challenge.PlayTimeSeconds.Plus(seconds);
         var fighters = MockDatabaseUserUnit.Instance.FindByKey(unitId)?.Characters.Select(static frame => frame.MainCardId).Where(static id => id != 0);

@@ -60,6 +60,7 @@ namespace Api.PieceTrade.Trade
         /// <summary>What a piece is worth depends on how rare its card is.</summary>
         protected override Response Answer(Request request)
         {
+            Payment.CheckKind(request.ConsumeItemList, ItemType.Piece);
             var paid = Payment.Take(request.ConsumeItemList);
             var rewards = request.ConsumeItemList.Select(static pieces =>
             {

@@ -11,7 +11,7 @@ namespace Api.User.King.LevelUp
         protected override Response Answer(Request request)
         {
             var king = MockLogicUserKing.Get(request.KingMasterId);
-            var exp = ExpItems.GetExp(request.ConsumeItemList, CampaignCategory.TrainingExp);
+            var exp = ExpItems.GetExp(request.ConsumeItemList, ItemType.KingExp, CampaignCategory.TrainingExp);
             var price = GrowthPrice.OfExp(UserKingConverter.Convert(king).LevelDataModel, exp, CampaignCategory.TrainingMoney);
             var items = Payment.Take(request.ConsumeItemList, price);
             Kings.AddExp(king, exp);
@@ -47,6 +47,7 @@ namespace Api.User.King.ClosenessLevelUp
         protected override Response Answer(Request request)
         {
             var king = MockLogicUserKing.Get(request.KingMasterId);
+            Payment.CheckKind(request.ConsumeItemList, ItemType.Gift);
             var items = Payment.Take(request.ConsumeItemList);
             Kings.AddCloseness(king, request.ConsumeItemList.Total(static gift =>
                 (ulong)gift.Number * ItemMaster.Get(gift.ItemMasterId).GetValues<GiftItemValues>().GiftValue));

@@ -1,4 +1,5 @@
 using Kelm.Core.Utils;
+using Kelm.DataModel.EditUnit;
 using Kelm.MockServer;
 using Kelm.UIParts.Campaign;
 using MockServer.Converter;
@@ -48,7 +49,10 @@ namespace Api.Quest.Battle.Start
         protected override Response Answer(Request request)
         {
             var id = request.QuestStageId;
-            var response = id.Type == QuestStageType.Dungeon ? Dungeons.Start(Dungeons.GetToPlay(request.EventId), id) : Start(id);
+            Payment.CheckKind(request.ConsumeItemList, ItemType.TensionUp);
+            var response = id.Type == QuestStageType.Dungeon
+                ? Dungeons.Start(Dungeons.GetToPlay(request.EventId), id, request.UnitId)
+                : Start(id, request.UnitId);
             (MockBattleCache.StageId, MockBattleCache.UnitId) = (id, request.UnitId);
             response.QuirkyCountLimits = Battles.QuirkLimitsOf(id, request.UnitId);
             response.UserItemList = [.. Payment.Take(request.ConsumeItemList).Select(UserItemConverter.Convert)];
@@ -56,19 +60,19 @@ namespace Api.Quest.Battle.Start
             Counts.Add(CountKind.StagePlay, Stages.KeyOf(id), 1);
             Missions.Note(new(MissionConditionType.QuestPlayCount) { Stage = id });
             foreach (var item in request.ConsumeItemList ?? [])
-                if (ItemMaster.Get(item.ItemMasterId).ItemType == ItemType.TensionUp)
-                    Missions.Note(new(MissionConditionType.UseTensionItem, item.Number) { Stage = id, ItemId = item.ItemMasterId });
+                Missions.Note(new(MissionConditionType.UseTensionItem, item.Number) { Stage = id, ItemId = item.ItemMasterId });
             if (request.IsAutoBattle) Missions.Note(new(MissionConditionType.AutoBattleCount) { Stage = id });
             return response;
         }
 
-        static Response Start(QuestStageId id)
+        static Response Start(QuestStageId id, uint unitId)
         {
             var master = id.GetMaster();
             if (master is EventQuestStageMaster boss && StoryBosses.IsBoss(boss)) StoryBosses.CheckWaits(boss);
-            else if (!Stages.IsOpen(master)) throw Refusal.Because("このクエストはまだ開放されていません");
+            else Stages.CheckOpen(master);
             if (Plays.LimitOf(id) != 0 && Plays.RemainOf(id) == 0) throw Refusal.Because("本日の挑戦回数の上限に達しています");
             if (master is EventQuestStageMaster ofEvent && master.HasBattle()) Events.CheckPlayTerm(ofEvent.EventId);
+            Units.CheckLimits(master, unitId);
             var price = master.GetNeedStaminaWithCampaign();
             Player.TakeStamina(price);
             Battles.Begin(price);
@@ -77,7 +81,7 @@ namespace Api.Quest.Battle.Start
             var response = MockApi.Create(id);
             response.TimeLimitSec = Stages.TimeLimitOf(master);
             response.QuirkyTotalCountLimit = rules.QuirkTotalLimit;
-            response.EventStrongBossInfo = StrongBosses.Start(master);
+            response.EventStrongBossInfo = StrongBosses.Start(master, unitId);
             return response;
         }
     }
@@ -93,7 +97,7 @@ namespace Api.Quest.Battle.Result
             var id = Battles.OpenStageOf(request.LogBattleId);
             foreach (var king in request.KingActionResults ?? []) NoteDeeds(king, id);
             if (request.EventStrongBossStatusInfo != null)
-                StrongBosses.Fight(request.EventId, request.EventStrongBossStatusInfo, request.ClearTimeSeconds, MockBattleCache.UnitId);
+                StrongBosses.Fight(id, request.EventStrongBossStatusInfo, request.ClearTimeSeconds, MockBattleCache.UnitId);
             answer = id.Type == QuestStageType.Dungeon ? PlayDungeon(request, id)
                 : request.IsWin ? Win(request, id)
                 : new() { ResultQuestStage = Stages.Get(id), StageList = [], UserStatus = MockLogicUserStatus.Get() };
@@ -106,8 +110,9 @@ namespace Api.Quest.Battle.Result
         {
             if (!request.IsWin) return new() { UserStatus = MockLogicUserStatus.Get() };
             var run = Dungeons.Get(request.EventId); // what was begun in time counts
+            Dungeons.CheckWaits(run, id);
             var rules = DungeonQuestStageMaster.Get(id.Id);
-            var quirks = new FiredQuirks(request.KingActionResults ?? []);
+            var quirks = QuirksOf(request, id, rules.QuirkyTotalCountLimit);
             var grant = new Grant();
             RewardData[] drops = [.. Dungeons.DrawRewards(run)];
             foreach (var reward in drops) grant.Add(reward, RewardGetType.QuestDrop);
@@ -139,7 +144,7 @@ namespace Api.Quest.Battle.Result
             var master = id.GetMaster();
             var stage = MockDatabaseQuestStage.Instance.FindByKey(id) ?? new() { QuestType = id.Type, QuestId = id.Id, IsOpened = true };
             var isFirstWin = !stage.IsCleared;
-            var quirks = new FiredQuirks(request.KingActionResults ?? []);
+            var quirks = QuirksOf(request, id, Stages.RulesOf(master).QuirkTotalLimit);
             var grant = new Grant();
             if (isFirstWin) grant.Add(master.GetClearRewards(), RewardGetType.QuestClear);
             grant.Add(TakeStars(stage, request.ClearStars ?? []).Select(star => master.StarCondition.GetConditions()[star]), RewardGetType.QuestStar);
@@ -182,10 +187,17 @@ namespace Api.Quest.Battle.Result
             };
         }
 
-        /// <summary>A unit that a stage has lent may have been changed, which only the battle itself knows.</summary>
-        static IEnumerable<MockDataUserKing> FightersOf(Request request, QuestStageId id) => request.KingActionResults is { Length: > 0 } fighters
-            ? fighters.Select(static king => MockDatabaseUserKing.Instance.FindByKey(king.KingMasterId)).OfType<MockDataUserKing>()
-            : Battles.KingsOf(id, MockBattleCache.UnitId);
+        static FiredQuirks QuirksOf(Request request, QuestStageId id, uint totalLimit) =>
+            new(request.KingActionResults, Battles.QuirkLimitsOf(id, MockBattleCache.UnitId), totalLimit);
+
+        /// <summary>Those of the unit who took part. Whom the player put into one that the stage has lent only the battle itself knows.</summary>
+        static IEnumerable<MockDataUserKing> FightersOf(Request request, QuestStageId id)
+        {
+            var unit = Battles.KingsOf(id, MockBattleCache.UnitId);
+            if (request.KingActionResults is not { Length: > 0 } results) return unit;
+            var fighters = results.Select(static king => MockDatabaseUserKing.Instance.FindByKey(king.KingMasterId)).OfType<MockDataUserKing>();
+            return Battles.IsFreeUnit(id, MockBattleCache.UnitId) ? fighters.Take(EditUnitDataModel.MaxEditFrameNum) : fighters.Intersect(unit);
+        }
 
         /// <summary>Those of the cards that fought, each once.</summary>
         static IEnumerable<BattleAttribute> AttributesOf(uint unitId) => (MockDatabaseUserUnit.Instance.FindByKey(unitId)?.Characters ?? [])
@@ -254,7 +266,7 @@ namespace Api.Quest.Battle.Continue
             Battles.OpenStageOf(request.LogBattleId);
             return new()
             {
-                RecoveryCount = Recoveries.Buy(RecoveryMaster.Get(request.RecoveryMasterId), 1),
+                RecoveryCount = Recoveries.Buy(Recoveries.Get(request.RecoveryMasterId, RecoveryCategory.Continue), 1),
                 UserCurrency = MockLogicUserStatus.GetUserCurrency(),
             };
         }

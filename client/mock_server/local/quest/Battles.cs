@@ -62,6 +62,10 @@ static class Battles
             ? Kings.OfCards([lent.CardId1, lent.CardId2, lent.CardId3, lent.CardId4])
             : Kings.OfUnit(unitId);
 
+    /// <summary>Whether the stage has lent a unit into which the player puts whom he likes.</summary>
+    public static bool IsFreeUnit(QuestStageId stage, uint unitId) =>
+        unitId == 0 && QuestFixedUnitMaster.GetOrDefault(stage.Type, stage.Id) is { CanChange: true };
+
     /// <summary>Calling the result makes the same battle the last one that ended.</summary>
     internal static Action Remember()
     {

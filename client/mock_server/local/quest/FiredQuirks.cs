@@ -3,18 +3,10 @@ using MockServer.Logic;
 
 namespace MockServer.Local;
 
-/// <summary>What the Kings' quirks that fired in a battle add to its result.</summary>
-sealed class FiredQuirks(IEnumerable<KingActionResult> kings)
+/// <summary>What the Kings' quirks that fired in a battle add to its result. Neither one nor all together count more often than was allowed.</summary>
+sealed class FiredQuirks(KingActionResult[]? kings, Dictionary<uint, uint> limits, uint totalLimit)
 {
-    readonly (KingQuirkyMaster Master, uint Value)[] _fired =
-    [
-        .. from king in kings
-           from count in king.QuirkyCounts ?? []
-           let row = QuirkyTable.Instance.FindByKey(count.Key)
-           where row != null
-           let master = KingQuirkyMaster.Get(count.Key)
-           select (master, master.GetValue(row.Level).Times(Math.Min(count.Value, master.MaxCount))),
-    ];
+    readonly (KingQuirkyMaster Master, uint Value)[] _fired = [.. Count(kings ?? [], limits, totalLimit)];
 
     public uint ValueOf(QuirkyType type) => _fired.Where(quirk => quirk.Master.Type == type).Total(static quirk => quirk.Value);
 
@@ -27,6 +19,17 @@ sealed class FiredQuirks(IEnumerable<KingActionResult> kings)
         RewardData[] materials = [.. drops.Where(static drop => drop.RewardType == RewardType.Item && !IsGold(drop))];
         if (ValueOf(QuirkyType.ItemUp) is var pieces and > 0 && materials.Length > 0)
             yield return new() { RewardType = RewardType.Item, RewardId = materials[Dice.Next(0, materials.Length)].RewardId, RewardNum = pieces };
+    }
+
+    static IEnumerable<(KingQuirkyMaster, uint)> Count(KingActionResult[] kings, Dictionary<uint, uint> limits, uint left)
+    {
+        foreach (var (id, limit) in limits)
+        {
+            var count = Math.Min(kings.Total(king => king.QuirkyCounts?.GetValueOrDefault(id) ?? 0), Math.Min(limit, left));
+            left -= count;
+            var master = KingQuirkyMaster.Get(id);
+            yield return (master, master.GetValue(QuirkyTable.Instance.FindByKey(id)!.Level).Times(count));
+        }
     }
 
     static bool IsGold(RewardData drop) => drop is { RewardType: RewardType.Item, RewardId: (uint)ItemId.Money };

@@ -15,6 +15,14 @@ static class Plays
         _ => 0,
     };
 
+    /// <summary>What brings more plays of a stage.</summary>
+    public static RecoveryCategory RecoveryOf(QuestStageId id) => id.Type switch
+    {
+        QuestStageType.Area => RecoveryCategory.AreaQuest,
+        QuestStageType.Material => RecoveryCategory.MaterialQuest,
+        _ => throw Refusal.Because("このクエストの挑戦回数に制限はありません"),
+    };
+
     public static uint RemainOf(QuestStageId id)
     {
         var (all, won) = (LimitOf(id).Plus(Counts.Get(CountKind.BoughtPlay, KeyOf(id), Period.Day)), Counts.Get(CountKind.StageWin, KeyOf(id), Period.Day));

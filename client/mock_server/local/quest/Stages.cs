@@ -43,6 +43,11 @@ static class Stages
         return opened;
     }
 
+    public static void CheckOpen(IQuestStageMaster stage)
+    {
+        if (!IsOpen(stage) || (stage.HasBattle() && stage is ITermMaster term && Terms.IsOver(term))) throw Refusal.Because("このクエストはまだ開放されていません");
+    }
+
     public static bool IsOpen(IQuestStageMaster stage) => IsOpened(stage) || MeetsConditions(stage);
 
     public static bool MeetsConditions(IQuestStageMaster stage) => stage.GetOpenConditions().All(IsMet) && stage switch

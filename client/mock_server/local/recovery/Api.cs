@@ -10,7 +10,7 @@ namespace Api.User.Recovery.Stamina
     {
         protected override Response Answer(Request request)
         {
-            var recovery = RecoveryMaster.Get(request.RecoveryMasterId);
+            var recovery = Recoveries.Get(request.RecoveryMasterId, RecoveryCategory.Stamina);
             var count = Recoveries.Buy(recovery, request.RecoveryCount);
             Player.AddStamina(recovery.RecoveryAmount.Times(request.RecoveryCount));
             Missions.Note(new(MissionConditionType.APrecoverCount, request.RecoveryCount));
@@ -25,8 +25,8 @@ namespace Api.User.Recovery.Quest.TimesRemain
     {
         protected override Response Answer(Request request)
         {
-            var recovery = RecoveryMaster.Get(request.RecoveryMasterId);
-            if (Plays.LimitOf(request.QuestStageId) == 0) throw Refusal.Because("このクエストの挑戦回数に制限はありません");
+            var recovery = Recoveries.Get(request.RecoveryMasterId, Plays.RecoveryOf(request.QuestStageId));
+            Stages.CheckOpen(request.QuestStageId.GetMaster());
             var count = Recoveries.Buy(recovery, request.RecoveryCount);
             Plays.Buy(request.QuestStageId, recovery.RecoveryAmount.Times(request.RecoveryCount));
             return new()

@@ -69,6 +69,9 @@ namespace Api.Purchase.Register
             if (!DateTime.TryParseExact(request.Birthday, "yyyy-M-d", CultureInfo.InvariantCulture, DateTimeStyles.None, out var birthday)
                 || birthday > TimeUtility.Now)
                 throw Refusal.Because("誕生日が正しくありません");
+            // Nobody grows out of a limit by telling another age.
+            if (Player.Row.IsPurchaseAgeRegistered && Terms.ToUnixTime(birthday) < Player.Row.PurchaseBirthday)
+                throw Refusal.Because("誕生日はすでに登録されています");
             Player.Change(row => (row.IsPurchaseAgeRegistered, row.PurchaseBirthday) = (true, Terms.ToUnixTime(birthday)));
             return new() { MaxMonthPurchased = Spending.Limit };
         }

@@ -30,10 +30,13 @@ namespace Api.User.Unit.Save
     {
         public override void Complete(Request request, Response response)
         {
-            foreach (var unit in request.SaveUnitList) Letters.CheckName(unit.UnitName);
             foreach (var unit in request.SaveUnitList)
+            {
+                Letters.CheckName(unit.UnitName);
+                Units.Check(unit);
                 UnitEquipmentTable.Instance.Update(
                     new() { UnitId = unit.UnitId, UserEquipmentIds = [.. unit.Characters.Select(static character => character?.UserEquipmentIds ?? [])] });
+            }
         }
     }
 }

@@ -1,11 +1,40 @@
 using Kelm.Core.Utils;
+using Kelm.DataModel.EditUnit;
 using MockServer.Converter;
 using MockServer.Database;
+using MockServer.Logic;
 
 namespace MockServer.Local;
 
 static class Units
 {
+    const string WrongUnit = "この編成では挑戦できません";
+
+    /// <summary>Refuses more Kings than there are places, and one who stands in two.</summary>
+    public static void Check(UserUnit unit)
+    {
+        var cards = unit.Characters.Where(static frame => frame is { MainCardId: not 0 }).Select(static frame => CardMaster.Get(frame.MainCardId));
+        if (unit.Characters.Length > EditUnitDataModel.MaxEditFrameNum || cards.GroupBy(static card => card.King).Any(static king => king.Count() > 1))
+            throw Refusal.Because("この編成は登録できません");
+    }
+
+    /// <summary>Refuses a unit that the stage doesn't take. What it has lent it does.</summary>
+    public static void CheckLimits(IQuestStageMaster stage, uint unitId)
+    {
+        if (MockDatabaseUserUnit.Instance.FindByKey(unitId) is not { } unit || !stage.HasBattle()) return;
+        CardMaster[] cards = [.. unit.Characters.Where(static frame => frame.MainCardId != 0).Select(static frame => CardMaster.Get(frame.MainCardId))];
+        if ((stage.LimitEditKingId != 0 && Array.TrueForAll(cards, card => card.King.Id != stage.LimitEditKingId))
+            || (stage.LimitEditShieldId != 0 && unit.ShieldId != stage.LimitEditShieldId)
+            || (stage.LimitEditAttribute != BattleAttribute.None && Array.Exists(cards, card => card.Attribute != stage.LimitEditAttribute)))
+            throw Refusal.Because(WrongUnit);
+    }
+
+    /// <summary>Refuses a unit in which one of these Kings stands, who don't fight now.</summary>
+    public static void CheckAbsent(IEnumerable<uint> kingIds, uint unitId)
+    {
+        if (Kings.OfUnit(unitId).Any(king => kingIds.Contains(king.KingMasterId))) throw Refusal.Because(WrongUnit);
+    }
+
     /// <summary>The unit with its equipment.</summary>
     public static UserUnit Get(uint unitId) => AddEquipment(UserUnitConverter.ToUserUnit(
         MockDatabaseUserUnit.Instance.FindByKey(unitId) ?? throw new KeyNotFoundException($"The player has no unit {unitId}.")));
