@@ -20,6 +20,7 @@ sealed class TextLayout(Letters letters, TextShape shape)
     const float RubyLineHeight = 1.72f;
     const float Smallest = 0.5f, ShrinkStep = 0.97f, Tolerance = 0.05f;
     const float PhraseShare = 0.35f; // of a line
+    const int FewLetters = 3;
 
     readonly List<TextLine> _lines = [];
     float[] _x = [];
@@ -84,6 +85,7 @@ sealed class TextLayout(Letters letters, TextShape shape)
 
     /// <summary>
     /// Breaks the text into lines, at most this wide, and places them below each other. Lines end with a phrase, unless that takes more of them.
+    /// The end of a word never stands alone in the last line, if the line above can spare a phrase.
     /// </summary>
     void Break(float width, in LineRules rules)
     {
@@ -102,6 +104,7 @@ sealed class TextLayout(Letters letters, TextShape shape)
         do
         {
             var end = EndOfLine(first, rules.Wraps ? width : float.PositiveInfinity, givenUp);
+            if (LeavesFew(end)) end = PhraseBefore(end, first, width);
             Add(first, end, width, rules);
             first = end;
         } while (first < letters.Count);
@@ -126,6 +129,34 @@ sealed class TextLayout(Letters letters, TextShape shape)
             if (x - RoomAfter(i) > width + Tolerance) return lastPhrase > first ? lastPhrase : lastBreak > first ? lastBreak : i;
         }
         return signs.Length;
+    }
+
+    /// <summary>Whether the paragraph has one more line, of hardly any letters.</summary>
+    bool LeavesFew(int end)
+    {
+        var signs = letters.Signs;
+        if (end == signs.Length || signs[end - 1] == '\n') return false;
+        var left = 0;
+        for (var i = end; i < signs.Length && signs[i] != '\n'; i++)
+            if (char.IsLetterOrDigit(signs[i]) && ++left == FewLetters) return false;
+        return true;
+    }
+
+    /// <summary>Where the last phrase of a line begins that fits the next line together with the end of the paragraph; else the line's end.</summary>
+    int PhraseBefore(int end, int first, float width)
+    {
+        var signs = letters.Signs;
+        var last = end;
+        var x = 0f;
+        for (; last < signs.Length && signs[last] != '\n'; last++) x += shape.WidthOf(last);
+        x -= RoomAfter(last - 1);
+        for (var i = end - 1; i > first; i--)
+        {
+            x += shape.WidthOf(i);
+            if (x > width + Tolerance) break;
+            if (MayBreakBefore(i) && LineBreaks.BetweenPhrases(signs[i - 1], signs[i]) && !LeavesFew(i)) return i;
+        }
+        return end;
     }
 
     bool MayBreakBefore(int letter)

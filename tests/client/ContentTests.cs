@@ -37,6 +37,34 @@ public partial class ContentTests
         Assert.Empty(slips);
     }
 
+    /// <summary>The words of content/master/guide.md. Here stands only what can never be meant otherwise.</summary>
+    [Fact]
+    public void One_thing_has_one_word()
+    {
+        var content = Folders.FindAbove("content")!;
+        var slips = from folder in new[] { "master", "scenes", "templates", "resources/Pages", "resources/Shop" }
+                    from file in Directory.EnumerateFiles(Path.Combine(content, folder), "*", SearchOption.AllDirectories)
+                    where Path.GetExtension(file) is ".txt" or ".xml" or ".html" && !file.Contains("scenes/widgets")
+                    from line in File.ReadLines(file)
+                    where !line.StartsWith('#')
+                    from word in NeverRight().Matches(line)
+                    select $"{Path.GetRelativePath(content, file)}: {word.Value} in {line.Trim()}";
+        Assert.Empty(slips);
+    }
+
+    /// <summary>A row with a misspelt name would change nothing, and nobody would notice.</summary>
+    [Fact]
+    public void Texts_that_stand_otherwise_in_the_rules_exist_in_the_code()
+    {
+        using var device = new MockServers.Device();
+        device.FetchRules();
+        var known = MasterStringManager.Instance.GetAll().Select(static text => (text.Category, text.VarName)).ToHashSet();
+        Assert.Subset(known, TextDataMaster.Table.All.Select(static row => (row.Category, row.VarName)).ToHashSet());
+    }
+
+    [GeneratedRegex(@"選[ばびぶべぼん]|開[かきくけこい]|次[のにへ]|今(?!\p{IsCJKUnifiedIdeographs})|全て|ステージ|リザルト|クリティカル|必殺技|切り株|紙吹雪|[０-９]")]
+    private static partial Regex NeverRight();
+
     [GeneratedRegex("#[0-9A-Fa-f]{6}")]
     private static partial Regex Hex();
 }

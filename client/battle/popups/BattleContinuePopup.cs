@@ -12,7 +12,7 @@ public static class BattleContinuePopupStrings
     public static readonly MasterString PopupTitle = "撤退確認";
     public static readonly MasterString ConfirmMassage = "クリスタルを{0:#,##0}個消費してコンティニューしますか？";
     public static readonly MasterString SpecifiedCommercialText =
-        "対価の支払い時期・対価　：　購入時。所持クリスタルによるお支払い\n　　　　　　　提供時期　：　即時　<color=#da2963>※購入後のキャンセル解除はできません</color>";
+        "対価の支払い時期・方法　：　購入時。所持クリスタルによるお支払い\n　　　　　　　提供時期　：　即時　<color=#da2963>※購入後のキャンセル解除はできません</color>";
 }
 
 /// <summary>A lost battle can go on for crystals.</summary>

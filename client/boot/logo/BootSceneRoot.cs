@@ -55,7 +55,7 @@ public sealed class BootSceneRoot : Component
     internal static async Task CheckSavesAsync()
     {
         var file = Preferences.TakeDamage();
-        var progress = Request.Core.ExtraConnection is LocalServer ? MockDatabase.Check() : Damage.None;
+        var progress = LocalServer.IsInUse ? MockDatabase.Check() : Damage.None;
         if (progress == Damage.Lost)
         {
             if (!await CommonPopup.ShowConfirmAsync(null, BootStrings.LostProgress, PopupButtonData.Decision(BootStrings.BeginAnew), closeOnTouchOut: false))

@@ -22,6 +22,9 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
     /// <summary>For clients of another process, who have their own way to show a refusal.</summary>
     public LocalServer() : this(new(MockServerType.Standalone, null), null) { }
 
+    /// <summary>The player's progress lies on this device alone, and nothing here costs money.</summary>
+    public static bool IsInUse => Request.Core.ExtraConnection is LocalServer;
+
     /// <summary>From now on the game plays without a network.</summary>
     public static void Install()
     {

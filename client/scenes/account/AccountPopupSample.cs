@@ -16,7 +16,7 @@ public sealed class AccountPopupSample : Component
     Task ShowAsync() => _kind switch
     {
         Kind.Name => TextSettingPopup.ShowAsync(new("", "名前の変更", "あたらしい名前を入力してください。", static _ => Task.CompletedTask, 12, LineType.SingleLine, true, "紙の天秤")),
-        Kind.Message => TextSettingPopup.ShowAsync(new("はじめまして！\nよろしくおねがいします。", "ひとことの変更", "あいさつを入力してください。",
+        Kind.Message => TextSettingPopup.ShowAsync(new("はじめまして！\nよろしくおねがいします。", "メッセージの変更", "あいさつを入力してください。",
             static _ => Task.CompletedTask, 40, LineType.MultiLine, false, null)),
         Kind.Review => ReviewPopup.ShowAsync(),
         _ => AgeVerificationPopup.ShowAsync(null),

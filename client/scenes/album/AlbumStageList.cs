@@ -35,7 +35,7 @@ public sealed class AlbumStageListItemView : ListItemViewAnimation<AlbumStageLis
 
     public override void UpdateData(AlbumStageListItemViewModel story)
     {
-        _numberText.Text = AlbumStrings.StageStoryNumber.Format(story.StoryNumber);
+        _numberText.Text = story.StoryNumber == 0 ? "" : AlbumStrings.StageStoryNumber.Format(story.StoryNumber);
         _titleText.Text = story.StageName;
         _lock.IsOn = story.IsLocked;
         _buttonView.Interactable = !story.IsLocked;
@@ -57,7 +57,7 @@ public sealed class AlbumStageListViewModel
     {
         var records = QuestStageDataUseCaseFactory.Create();
         DataList =
-            [.. stages.Where(static stage => stage.HasStory()).Select((stage, i) => new AlbumStageListItemViewModel(i + 1, stage, IsLockedStage(stage)))];
+            [.. stages.Where(static stage => stage.HasStory()).Select(stage => new AlbumStageListItemViewModel(stage, IsLockedStage(stage)))];
 
         bool IsLockedStage(IQuestStageMaster stage)
         {
@@ -74,9 +74,11 @@ public sealed class AlbumStageListViewModel
 }
 
 /// <summary>The stories of one stage. While they are read again, whatever they ask of the battle is left out.</summary>
-public sealed class AlbumStageListItemViewModel(int storyNumber, IQuestStageMaster master, bool isLocked) : IADVExternalScriptManager
+public sealed class AlbumStageListItemViewModel(IQuestStageMaster master, bool isLocked) : IADVExternalScriptManager
 {
-    public int StoryNumber => storyNumber;
+    /// <summary>As on the map; what only introduces a chapter has 0.</summary>
+    public int StoryNumber => (int)master.GetStoryNumber();
+
     public IQuestStageMaster Master => master;
     public bool IsLocked => isLocked;
     public string StageName => isLocked ? AlbumStrings.StageNameLocked : master.GetStageName();

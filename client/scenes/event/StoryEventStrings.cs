@@ -24,7 +24,7 @@ public static class StoryEventStrings
     public static readonly MasterString ExchangeEnded = "交換期間は終了しました";
 
     /// <summary>In place of the way to the stages: what can still be done when the play is over.</summary>
-    public static readonly MasterString PlayEnded = "舞台はおわりました\n<size=80%>屋台と報酬は、まだ開いています";
+    public static readonly MasterString PlayEnded = "舞台はおわりました\n<size=80%>屋台と報酬は、まだひらいています";
     public static readonly MasterString AllEnded = "お祭りはおわりました\n<size=80%>おはなしは、まだ読めます";
 
     public static string DescribeEnd(EventMaster master) =>

@@ -19,5 +19,5 @@ public static class GachaStrings
     public static readonly MasterString ItemAcquisition = "{0}個の{1}を獲得しました。";
     public static readonly MasterString VoiceText = "CV: {0}";
     public static readonly MasterString SingerText = "Singer: {0}";
-    public static readonly MasterString NothingToDraw = "いま開いているガチャはありません";
+    public static readonly MasterString NothingToDraw = "いまは、引けるガチャがありません";
 }

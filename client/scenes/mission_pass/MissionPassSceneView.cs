@@ -39,7 +39,7 @@ public sealed partial class MissionPassSceneView : Component
         _disposable.Clear();
         _canvasHolder.UpdateOrder(CanvasSortOrder.MissionPass);
         var end = TimeUtility.FromUnixTimeToLocalTime(_viewModel.EndAt);
-        _endText.Text = MissionPassMissionListItemViewStrings.MissionPassEndTime.Format(end, end);
+        _endText.Text = TimeUtility.IsEndless(end) ? "" : MissionPassMissionListItemViewStrings.MissionPassEndTime.Format(end, end);
         SubscribeValues();
         await _thumbnailImage.AssetLoadAndSetSpriteAsync(new(ThumbnailFolder + _viewModel.ThumbnailPath));
         await _rewardListView.InitializeAsync(_viewModel.RewardListViewModel, (int)_viewModel.CurrentRank.Value - 1);

@@ -1,4 +1,5 @@
 using Kelm.Core.AssetLoader;
+using Kelm.Core.Utils;
 using Kelm.Scene.Shop.ViewModel;
 using Kelm.Sound;
 using Kelm.UIParts.Button;
@@ -18,7 +19,7 @@ public sealed class ShopMissionPassView : Component
         _disposable.Clear();
         _image.AssetLoadAndSetSprite(new(ProductItemHelper.PictureFolder + viewModel.ResourceName)).AddTo(_disposable);
         _buyButtonView.OnClick(SE.Select).Subscribe(_ => viewModel.OnSelect.OnNext(Unit.Default)).AddTo(_disposable);
-        _termText.Text = ShopStrings.MissionPassTermText.Format(viewModel.EndAt);
+        _termText.Text = TimeUtility.IsEndless(viewModel.EndAt) ? "" : ShopStrings.MissionPassTermText.Format(viewModel.EndAt);
         _cautionText.Text = ShopStrings.MissionPassCautionText;
     }
 

@@ -72,7 +72,7 @@ public sealed class MenusTests : IDisposable
         Assert.Equal("1燈の国の初舞台 2緞帳うらの船乗り 3？？？？？", Read(parts.ChapterList[0].StageList));
         Assert.True(parts.ChapterList[1].StageList.IsLocked);
         parts.SelectedPart.Set(2);
-        Assert.Equal("1ここまでのおはなし 2やぶれた台本 3？？？？？ 4？？？？？ 5？？？？？ 6？？？？？ 7？？？？？", Read(parts.ChapterList.Single().StageList));
+        Assert.Equal("0ここまでのおはなし 1やぶれた台本 2？？？？？ 3？？？？？ 4？？？？？ 5？？？？？ 6？？？？？", Read(parts.ChapterList.Single().StageList));
 
         var stages = _home.Device.Ask(new Api.Album.Top.Request()).EventStageList;
         var events = new AlbumEventStoryViewModel(stages, null);

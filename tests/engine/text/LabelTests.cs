@@ -29,8 +29,11 @@ public class LabelTests
     [InlineData("Abcdefghijklmnop", "Abcdefghij/klmnop")]
     [InlineData("　　　限度額", "　　　限度/額")]
     [InlineData("花\n\n<br>春\n", "花///春/")]
-    [InlineData("さくら<r=かいか>開花</r>の日", "さくら開花/の日")]
+    [InlineData("さくら<r=かいか>開花</r>の日", "さくら/開花の日")]
     [InlineData("さくらの<r=かいか>開花</r>", "さくらの/開花")]
+    [InlineData("春に咲く花だ", "春に/咲く花だ")] // the last line has more than a letter or two …
+    [InlineData("歩は「と金」だ", "歩は/「と金」だ")]
+    [InlineData("さくらさくよ", "さくらさく/よ")] // … unless that tears a word
     public void Lines_break_as_Japanese_wants_it(string text, string lines) => Assert.Equal(lines, Lines(Label(text, 110)));
 
     [Theory]

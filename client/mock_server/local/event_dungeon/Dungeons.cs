@@ -75,10 +75,10 @@ static class Dungeons
     /// <param name="buffId">0 goes on without one.</param>
     public static void Choose(DungeonRow run, uint buffId)
     {
-        if (!run.Party.HasChooseBuff) throw Refusal.Because("いま選べるバフはありません");
+        if (!run.Party.HasChooseBuff) throw Refusal.Because("いまえらべるバフはありません");
         if (buffId != 0)
         {
-            var chosen = run.Party.ChoosingBuffs.FirstOrDefault(buff => buff.BuffId == buffId) ?? throw Refusal.Because("そのバフは選べません");
+            var chosen = run.Party.ChoosingBuffs.FirstOrDefault(buff => buff.BuffId == buffId) ?? throw Refusal.Because("そのバフはえらべません");
             var group = chosen.GetBuffGroupId();
             run.Party.BuffList = [.. run.Party.BuffList.Where(buff => group == 0 || buff.GetBuffGroupId() != group), chosen];
         }

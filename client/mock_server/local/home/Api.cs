@@ -10,7 +10,7 @@ namespace Api.Mypage
     public sealed class Completion : LocalCompletion<Request, Response>
     {
         static readonly MenuBanner s_story =
-            Banner(1, BannerCategory.Event, "story", "序幕、開演中！ つづきは舞台の上で", "/MoveTo/QuestSelect", BannerPosition.MyPage);
+            Banner(1, BannerCategory.Event, "story", "序章、開演中！ つづきは舞台の上で", "/MoveTo/QuestSelect", BannerPosition.MyPage);
 
         static readonly MenuBanner[] s_banners =
         [

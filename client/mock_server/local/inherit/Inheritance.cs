@@ -55,7 +55,7 @@ static class Inheritance
     public static void Finish(InheritType type, ulong transactionId, bool isTransfer)
     {
         if (Player.Row.SignIn is not { } begun || (begun.TransactionId, begun.Type, begun.IsTransfer) != (transactionId, type, isTransfer))
-            throw Refusal.Because("連携の手続きが無効になりました。\nもう一度おためしください");
+            throw Refusal.Because("連携の手続きが無効になりました。\nもう一度おためしください。");
         Player.Change(static row => row.SignIn = null);
     }
 

@@ -19,7 +19,7 @@ public sealed class AbilityBoardRootOpenConfirmView : AbilityBoardRootPaymentVie
 [MasterStringHolder]
 public static class AbilityBoardConfirmStrings
 {
-    public static readonly MasterString OpensBranch = "この先のボードを開放します。\nパネルを開けると肖像画が強くなります";
+    public static readonly MasterString OpensBranch = "この先のボードを開放します。\nパネルをひらくと、肖像画が強くなります。";
     public static readonly MasterString Locked = "手前のルートを先に開放してください";
     public static readonly MasterString WithArtSupplies = "画材で開放";
     public static readonly MasterString NoArtSupplies = "画材は使えません";

@@ -103,5 +103,5 @@ public sealed class EventSelectStageListItemView : ListItemViewAnimation<QuestSe
 [MasterStringHolder]
 public static class EventSelectStageStrings
 {
-    public static readonly MasterString OpenCondition = "「{0}」を\nクリアすると開きます";
+    public static readonly MasterString OpenCondition = "「{0}」を\nクリアするとひらきます";
 }

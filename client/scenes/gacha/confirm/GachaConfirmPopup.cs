@@ -20,7 +20,7 @@ public static class GachaConfirmPopupStrings
     public static readonly MasterString ConfirmLoadShopTitle = "クリスタル不足確認";
     public static readonly MasterString ConfirmLoadShopMessage = "所持クリスタルが不足しています\nクリスタルを購入しますか？";
     public static readonly MasterString SpecifiedCommercialText =
-        "対価の支払い時期・対価　：　購入時。所持クリスタルによるお支払い\n　　　　　　　提供時期　：　即時　<color=#da2963>※購入後のキャンセル解除はできません</color>";
+        "対価の支払い時期・方法　：　購入時。所持クリスタルによるお支払い\n　　　　　　　提供時期　：　即時　<color=#da2963>※購入後のキャンセル解除はできません</color>";
     public static readonly MasterString SpecifiedCommercialTermText = "\n　　　　　　　提供期間　：　{0:yyyy.MM.dd}〜{1:yyyy.MM.dd}";
     public static readonly MasterString ItemText = "{0:#,##0}";
 }

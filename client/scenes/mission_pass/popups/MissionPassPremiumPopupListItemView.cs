@@ -1,4 +1,5 @@
 using Kelm.Core.AssetLoader;
+using Kelm.Core.Utils;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Reward;
 
@@ -24,7 +25,7 @@ public sealed class MissionPassPremiumPopupListItemView : Component
         var (offer, pass) = (viewModel.ShopMaster, viewModel.Master);
         await _image.AssetLoadAndSetSpriteAsync(new(string.Format(Picture, offer.ResourceName)));
         _rewardIconView.UpdateView(new RewardData { RewardType = pass.PickUpRewardType, RewardId = pass.PickUpRewardId, RewardNum = 1 });
-        _termText.Text = MissionPassPremiumPopupStrings.TermText.Format(pass.EndAt);
+        _termText.Text = TimeUtility.IsEndless(pass.EndAt) ? "" : MissionPassPremiumPopupStrings.TermText.Format(pass.EndAt);
         _buttonView.Object.IsOn = viewModel.CanPurchase;
         _purchasedView.IsOn = !viewModel.CanPurchase;
         _buttonText.Text = MissionPassPremiumPopupStrings.NeedButtonText.Format(offer.NeedCurrency);

@@ -9,7 +9,7 @@ namespace Kelm.Popup.ShopItemPurchaseConfirm;
 [MasterStringHolder]
 public static class ShopItemPurchaseConfirmPopupStrings
 {
-    const string Payment = "個\n対価の支払い時期・対価　：　購入時・所持クリスタルによるお支払い\n　　　　　　　提供時期　：　即時　<color=#da2963>※購入後のキャンセル解除はできません</color>";
+    const string Payment = "個\n対価の支払い時期・方法　：　購入時・所持クリスタルによるお支払い\n　　　　　　　提供時期　：　即時　<color=#da2963>※購入後のキャンセル解除はできません</color>";
 
     public static readonly MasterString PopupTitle = "詳細";
     public static readonly MasterString PurchaseButton = "購入する";

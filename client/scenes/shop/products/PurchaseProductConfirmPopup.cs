@@ -10,7 +10,7 @@ namespace Kelm.Popup.PurchaseProductConfirm;
 [MasterStringHolder]
 public static class PurchaseProductConfirmPopupStrings
 {
-    const string Payment = "対価の支払い時期・対価　：　プラットフォーム提供の支払い方法に準ずる\n　　　　　　　提供時期　：　即時　<color=#da2963>※購入後のキャンセル解除はできません</color>";
+    const string Payment = "対価の支払い時期・方法　：　プラットフォーム提供の支払い方法に準ずる\n　　　　　　　提供時期　：　即時　<color=#da2963>※購入後のキャンセル解除はできません</color>";
     const string SaleTerm = "\n　　　　　　　提供期間　：　{1:yyyy.MM.dd HH:mm}〜{2:yyyy.MM.dd HH:mm}";
     const string Days = "\n　　　　　　　提供期間　：　ご購入から{3:#,##0}日間";
 
