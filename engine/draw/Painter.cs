@@ -172,6 +172,7 @@ static class Painter
     static void PaintBelow(SKCanvas target, UiRect rect, float alpha)
     {
         var (layer, clip) = (-1, -1);
+        var ofMask = default(SKMatrix);
         if (rect.Seen is { } seen)
         {
             if (seen.Group is { } group)
@@ -193,8 +194,10 @@ static class Painter
                 if (seen.Mask is { } mask)
                 {
                     clip = target.Save();
+                    ofMask = matrix;
                     target.SetMatrix(in matrix);
                     mask.Cut(target, area.Size);
+                    if (mask.IsSoft) target.SaveLayer();
                 }
             }
             else if (seen.Mask != null) return; // nothing fits through
@@ -203,7 +206,15 @@ static class Painter
         for (var i = 0; i < children.Count; i++)
             if (children[i] is UiRect child && child.IsSeenInPlace)
                 PaintBelow(target, child, alpha);
-        if (clip >= 0) target.RestoreToCount(clip);
+        if (clip >= 0)
+        {
+            if (rect.Seen?.Mask is { IsSoft: true } soft)
+            {
+                target.SetMatrix(in ofMask);
+                soft.Soften(target, rect.Area.Size);
+            }
+            target.RestoreToCount(clip);
+        }
         if (layer >= 0) target.RestoreToCount(layer);
     }
 

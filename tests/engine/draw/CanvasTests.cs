@@ -58,10 +58,12 @@ public class CanvasTests
     public void A_mask_cuts_what_lies_below_it_and_nothing_else()
     {
         var mask = Stage.Field(_stage.Root, "#00F", 20, 20, 40, 40).Object;
-        mask.AddComponent<Mask>();
+        var cut = (Mask)mask.AddComponent(new Mask());
         Stage.Field(mask, "#F00", 20, 20, 50, 50);
         Stage.Field(_stage.Root, "#0F0", 80, 80, 20, 20);
         Assert.Equal("0000FF FF0000 000000 00FF00", Stage.Look((25, 25), (50, 50), (65, 65), (90, 90)));
+        cut.Soft = new(0, 10);
+        Assert.Equal("0000FF FF0000 8C0073 00FF00", Stage.Look((25, 25), (45, 50), (54, 50), (90, 90)));
     }
 
     [Fact]

@@ -17,7 +17,6 @@ public sealed class AbilityBoardPanelOpenConfirmView : AbilityBoardOpenConfirmVi
 
     /// <summary>A skill's level as it stays, and as it rises to.</summary>
     readonly RichLabel[] _ultimateSkillAfterTexts = [], _activeSkillAfterTexts = [], _autoSkill1AfterTexts = [], _autoSkill2AfterTexts = [];
-    readonly UiRect _chosenPanels = null!;
     readonly Image _chosenPanel = null!;
     readonly SceneObject _toQuest = null!;
     readonly ButtonView _toQuestButton = null!;
@@ -58,18 +57,10 @@ public sealed class AbilityBoardPanelOpenConfirmView : AbilityBoardOpenConfirmVi
 
     protected override void OnDestroyed() => _toQuestDisposable?.Dispose();
 
-    /// <summary>All in one row, however many there are.</summary>
     void ShowChosenPanels(AbilityBoardCardPanelMaster[] panels)
     {
-        const float largest = 64, gap = 4;
         _chosenPanel.ReturnClones(ref _chosenPanelPool);
-        var size = Math.Min(largest, _chosenPanels.Size.X / panels.Length - gap);
-        foreach (var panel in panels)
-        {
-            var image = _chosenPanelPool.Get();
-            image.Sprite = AbilityBoardBranchPanelSpriteTable.Instance.GetPanelSprite(panel, PanelState.Open);
-            image.Rect.SizeDelta = new(size);
-        }
+        foreach (var panel in panels) _chosenPanelPool.Get().Sprite = AbilityBoardBranchPanelSpriteTable.Instance.GetPanelSprite(panel, PanelState.Open);
     }
 
     void UpdateToQuest(RewardData[] lacking)

@@ -23,7 +23,8 @@ public sealed class SelectCardListItemView : ListItemViewAnimation<SelectCardLis
         _disposables.Clear();
         _notHavingIcon.IsOn = !data.IsHaving;
         if (!data.IsHaving) UserCardUseCaseFactory.Create().OnUpdateAsObservable().Subscribe(_ => _notHavingIcon.IsOn = !data.IsHaving).AddTo(_disposables);
-        data.ReactiveValue.Badge.Subscribe(isOn => _badge.IsOn = isOn).AddTo(_disposables);
+        var isOffer = data.ExchangeTradeCardDataModel != null; // what can be done with the player's own card is no news of the offer
+        data.ReactiveValue.Badge.Subscribe(isOn => _badge.IsOn = isOn && !isOffer).AddTo(_disposables);
         data.ReactiveValue.DataModel.Subscribe(card =>
         {
             _cardView.UpdateView(card);
