@@ -12,7 +12,7 @@ public abstract class Request
     /// <summary>Filled in just before sending.</summary>
     [Key(0)] public CommonRequest CommonRequest { get; set; }
 
-    [IgnoreMember] public HandleErrorDelegate ErrorHandler { internal get; set; }
+    [IgnoreMember] public HandleErrorDelegate ErrorHandler { get; set; }
 
     /// <summary>The path of an endpoint is the namespace of its request: Api.Quest.Battle.Start is "quest/battle/start".</summary>
     public static string PathOf(Type request) => request.Namespace["Api.".Length..].Replace('.', '/').ToLowerInvariant();

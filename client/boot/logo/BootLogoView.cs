@@ -49,5 +49,5 @@ public static class BootStrings
     public static readonly MasterString LostSaves = "セーブデータがこわれていて、読みこめませんでした。\n新しいプレイヤーとして始まります。\n\nこわれていたデータは、端末に残してあります。";
     public static readonly MasterString LostProgress = "ゲームの進みぐあいがこわれていて、読みこめません。\nはじめから遊びますか？\n\nこわれていたデータは、端末に残してあります。";
     public static readonly MasterString BeginAnew = "はじめから";
-    public static readonly MasterString DamagedAccount = "この端末のアカウントを読みこめませんでした。\n新しいプレイヤーとして始まります。\n\n読めなかったデータは、端末に残してあります。";
+    public static readonly MasterString DamagedAccount = "この端末のアカウントを読みこめませんでした。\n利用規約を、もう一度お見せします。\n\n読めなかったデータは、端末に残してあります。";
 }

@@ -40,12 +40,12 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
             ? own.AnswerAtOnce
             : mockServer.FindApi<TRequest, TResponse>() is { } api ? api.AnswerAtOnce : null;
         // Neither side may hold on to records of the other: a real server has only what went over the wire.
-        return answer == null ? null : AnswerAsync(answer, MockDungeonCache.Clone(request)!);
+        return answer == null ? null : AnswerAsync(answer, MockDungeonCache.Clone(request)!, request.ErrorHandler);
     }
 
     public void OverrideResponse<TResponse>(TResponse response) where TResponse : Response => mockServer.OverrideResponse(response);
 
-    async Task<TResponse> AnswerAsync<TRequest, TResponse>(Func<TRequest, TResponse> answer, TRequest request)
+    async Task<TResponse> AnswerAsync<TRequest, TResponse>(Func<TRequest, TResponse> answer, TRequest request, Request.HandleErrorDelegate? errorHandler)
         where TRequest : Request where TResponse : Response
     {
         try
@@ -65,6 +65,7 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
         catch (Exception failure) when (showRefusal != null && failure is not (OperationCanceledException or RebootApplicationException))
         {
             if (failure is not RequestException) Log.Exception(failure);
+            if (errorHandler != null && await errorHandler((failure as RequestException)?.Code ?? (uint)ErrorCode.UnknownError)) return null!;
             await showRefusal(TextOf(failure));
             throw new OperationCanceledException(failure.Message, failure);
         }

@@ -123,7 +123,7 @@ public sealed class DungeonEventPresenter : EventPresenterBase<DungeonEventPrese
         if (panel.IsActioning || panel.IsBattleAfter) await Logic.ShowStateConfirmAsync();
         else if (panel.PanelData != Logic.CurrentPanel || panel.PanelType != DungeonPanelType.End) // else the way down failed, and is tried again
         {
-            switch (await DungeonEventPanelConfirmPopup.ShowAsync(new(panel, Logic.DungeonDataModel.PartyState.Value)))
+            switch (await DungeonEventPanelConfirmPopup.ShowAsync(new(panel, Logic.DungeonDataModel)))
             {
                 case DungeonEventPanelConfirmPopup.YesTaskId:
                     await MoveAsync(panel);

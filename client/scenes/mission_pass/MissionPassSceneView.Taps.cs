@@ -91,6 +91,8 @@ public sealed partial class MissionPassSceneView
         await MissionPassPurchaseUseCaseFactory.Create().PurchaseRank(viewModel.MissionPassId, rank);
         CommonPopup.ShowNoticeAsync(MissionPassMissionListItemViewStrings.MissionPassPurchased).Forget();
         viewModel.CurrentRank.Set(rank);
+        var pass = await viewModel.MissionPassUseCase.GetOrDefault(); // the points of the rank come with it
+        viewModel.UpdateRank(pass.CurrentRank, pass.NextRankPoint, pass.CurrentPoint, pass.MaxRank);
     }
 
     async Task BuyPremiumAsync()

@@ -20,6 +20,7 @@ public sealed partial class MissionPassSceneView : Component
     readonly RichLabel _endText = null!;
     readonly TabButtonListView _tabButtonList = null!;
     readonly RichLabel _currentRankText = null!, _maxRankText = null!, _remainPointText = null!;
+    readonly SceneObject _remaining = null!, _highest = null!;
     readonly GaugeViewBase _pointGaugeView = null!;
     readonly AnimationClipPlayer _rankUpEffect = null!;
     readonly MissionPassRewardListView _rewardListView = null!;
@@ -56,6 +57,7 @@ public sealed partial class MissionPassSceneView : Component
             _viewModel.UpdateRewardListViewModelDataList();
             _viewModel.UpdateCanReceiveFlag();
             _currentRankText.Text = MissionPassMissionListItemViewStrings.MissionPassRankValue.Format(rank);
+            _chargeButton.Interactable = rank < _viewModel.MaxRank.Value;
         }).AddTo(_disposable);
         _viewModel.CurrentRank.Changes.Subscribe(_ => CelebrateRank()).AddTo(_disposable);
         _viewModel.MaxRank.Subscribe(rank => _maxRankText.Text = MissionPassMissionListItemViewStrings.MissionPassMaxRankValue.Format(rank)).AddTo(_disposable);
@@ -81,6 +83,7 @@ public sealed partial class MissionPassSceneView : Component
     void ShowPoints(uint point)
     {
         var next = _viewModel.NextRankPoint.Value;
+        (_remaining.IsOn, _highest.IsOn) = (next != 0, next == 0);
         _remainPointText.Text = MissionPassStrings.RemainPointText.Format(Math.Max(0, (int)next - (int)point));
         var start = next == 0 ? 0 : _viewModel.BeforeRankPoint;
         _pointGaugeView.Initialize(0, (next == 0 ? point : next) - start);

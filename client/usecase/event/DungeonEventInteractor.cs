@@ -1,8 +1,8 @@
 using Kelm.DataModel.Dungeon;
+using Kelm.DataModel.EditUnit;
 using Kelm.Repository;
 using Kelm.UseCase.Quest;
 using Kelm.UseCase.UnitEdit;
-using Kelm.Utility.Calculate;
 
 namespace Kelm.UseCase.Event;
 
@@ -15,6 +15,16 @@ sealed class DungeonEventInteractor(uint eventId, DungeonDataModel? dataModel = 
 
     public DungeonDataModel GetDataModel() => _dataModel;
     public bool HasBattle() => _dataModel.PartyState.Value!.HasBattle;
+
+    public (uint RestHp, uint MaxHp) GetPartyHp()
+    {
+        var units = UnitEditUseCaseFactory.Create();
+        var unit = units.Get(UnitIdSaveData.Instance.UnitId) ?? units.GetListAll().First();
+        using var dungeon = new EditUnitDataDungeonEventInfoModel(_dataModel);
+        unit.SetEventInfo(dungeon);
+        var max = unit.FrameListTotalHpValue;
+        return (dungeon.GetRestHp(max), max);
+    }
 
     public async Task InitializeAsync()
     {
@@ -86,15 +96,14 @@ sealed class DungeonEventInteractor(uint eventId, DungeonDataModel? dataModel = 
         _dataModel.UpdatePartyState(response.PartyState);
     }
 
-    static DungeonRecoverPanelResult CreateRecoverResult(DungeonPartyState? before, DungeonPartyState after)
+    DungeonRecoverPanelResult CreateRecoverResult(DungeonPartyState? before, DungeonPartyState after)
     {
         var tensions = (before?.KingStateList ?? []).ToDictionary(static king => king.KingId, static king => king.Tension);
-        var units = UnitEditUseCaseFactory.Create();
-        var maxHp = (units.Get(UnitIdSaveData.Instance.UnitId) ?? units.GetListAll().First()).FrameListTotalHpValue;
+        var (rest, max) = GetPartyHp();
         return new()
         {
-            MaxHp = maxHp,
-            RestHp = (uint)((ulong)maxHp * after.RestHpPpm / MathUtility.PpmMax),
+            MaxHp = max,
+            RestHp = rest,
             RecoveredKingIds =
             [
                 .. (after.KingStateList ?? []).Where(king => king.Tension > tensions.GetValueOrDefault(king.KingId, (uint)Tension.Normal))

@@ -8,6 +8,9 @@ public interface IDungeonEventUseCase
     DungeonDataModel GetDataModel();
     bool HasBattle();
 
+    /// <summary>Of the unit that the player chose last, with what the dungeon has given it.</summary>
+    (uint RestHp, uint MaxHp) GetPartyHp();
+
     /// <summary>Asks where the party is. Must come first, unless there is a model already.</summary>
     Task InitializeAsync();
 

@@ -9,7 +9,8 @@ public interface IUserGambitUseCase
     UserGambitConfig[] GetOrEmpty(uint cardMasterId);
 
     /// <summary>Rules that name no gambit are left out.</summary>
-    Task SaveAsync(uint cardMasterId, IEnumerable<UserGambitConfig> configs);
+    /// <param name="isQuiet">The player isn't told when the server refuses them.</param>
+    Task SaveAsync(uint cardMasterId, IEnumerable<UserGambitConfig> configs, bool isQuiet = false);
 }
 
 public static class UserGambitUseCaseFactory
@@ -39,14 +40,14 @@ sealed class UserGambitInteractor : UseCaseBase, IUserGambitUseCase
         }
     }
 
-    public async Task SaveAsync(uint cardMasterId, IEnumerable<UserGambitConfig> configs)
+    public async Task SaveAsync(uint cardMasterId, IEnumerable<UserGambitConfig> configs, bool isQuiet)
     {
         if (_userCardRepository.GetOrDefault(cardMasterId) == null) return;
         UserGambitConfig[] rules = [.. configs.Where(static config => config.GambitId != 0)];
         var json = MessagePackSerializer.ConvertToJson(MessagePackSerializer.Serialize(rules, SerializerOptions.Json), SerializerOptions.Json);
         if (json == (_userGambitRepository.GetOrDefault(cardMasterId)?.GambitJson ?? NoRules)) return;
         var gambit = new UserGambit { CardMasterId = cardMasterId, GambitJson = json };
-        await new Api.User.Gambit.Save.Request { Gambit = gambit }.ConnectAsync();
-        _userGambitRepository.Update(gambit);
+        var request = new Api.User.Gambit.Save.Request { Gambit = gambit, ErrorHandler = isQuiet ? static _ => Task.FromResult(true) : null };
+        if (await request.ConnectAsync() != null) _userGambitRepository.Update(gambit);
     }
 }

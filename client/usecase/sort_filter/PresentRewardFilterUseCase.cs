@@ -44,25 +44,23 @@ sealed class PresentRewardFilterInteractor : IPresentRewardFilterUseCase
     {
         if (group.IsAllOrEmpty()) return null;
         var selected = group.GetSelectRewards();
-        var itemTypes = selected.SelectMany(GetItemTypes).ToHashSet();
-        var itemIds = ItemMaster.Table.All.Where(item => itemTypes.Contains(item.ItemType)).Select(static item => item.Id).ToHashSet();
-        return reward => reward.RewardType switch
-        {
-            RewardType.FreeDia or RewardType.PaymentDia => selected.Contains(PresentRewardType.Crystal),
-            RewardType.Card => selected.Contains(PresentRewardType.Card),
-            RewardType.Stamina => selected.Contains(PresentRewardType.Stamina),
-            RewardType.Item => itemIds.Contains(reward.RewardId),
-            _ => false,
-        };
+        return reward => selected.Contains(GetKind(reward));
     }
 
-    static ItemType[] GetItemTypes(PresentRewardType type) => type switch
+    /// <summary>What has no kind of its own is something else, so that nothing is left that no filter finds.</summary>
+    static PresentRewardType GetKind(RewardData reward) => reward.RewardType switch
     {
-        PresentRewardType.Gacha => [ItemType.Gacha],
-        PresentRewardType.Gift => [ItemType.Gift],
-        PresentRewardType.Exp => [ItemType.KingExp, ItemType.Piece],
-        PresentRewardType.GradeUp => [ItemType.GradeUp, ItemType.AbilityBoard, ItemType.Brooch],
-        PresentRewardType.Other => [ItemType.None, ItemType.Common, ItemType.TensionUp],
-        _ => [],
+        RewardType.FreeDia or RewardType.PaymentDia => PresentRewardType.Crystal,
+        RewardType.Card => PresentRewardType.Card,
+        RewardType.Stamina => PresentRewardType.Stamina,
+        RewardType.Item => ItemMaster.GetOrDefault(reward.RewardId)?.ItemType switch
+        {
+            ItemType.Gacha => PresentRewardType.Gacha,
+            ItemType.Gift => PresentRewardType.Gift,
+            ItemType.KingExp or ItemType.Piece => PresentRewardType.Exp,
+            ItemType.GradeUp or ItemType.AbilityBoard or ItemType.Brooch => PresentRewardType.GradeUp,
+            _ => PresentRewardType.Other,
+        },
+        _ => PresentRewardType.Other,
     };
 }

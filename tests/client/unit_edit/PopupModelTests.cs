@@ -52,10 +52,11 @@ public sealed class PopupModelTests : IDisposable
     {
         LoadCard();
         new Stored().Cards.Update(new() { CardMasterId = 1 });
+        MockServer.Database.MockDatabaseUserCard.Instance.Insert(new() { CardMasterId = 1 });
         var king = Open();
         king.Update(KingActionIndex.NormalAttack, BattleFilterTargetTeam.OpponentTeam, 7);
         Assert.Equal(0u, Open().Get(KingActionIndex.NormalAttack, BattleFilterTargetTeam.OpponentTeam));
-        GameLoop.Run(king.Save());
+        GameLoop.Run(UnitEditGambitPopupViewModel.SaveAllAsync([king]));
 
         king = Open();
         var shown = new List<uint>();
@@ -63,10 +64,31 @@ public sealed class PopupModelTests : IDisposable
         using var row = king.OnChange.Subscribe(config => shown.Add(config.GambitId));
         king.Reset();
         Assert.Equal([8u, 8, 0], shown); // each as it is now
-        GameLoop.Run(king.Save());
+        GameLoop.Run(UnitEditGambitPopupViewModel.SaveAllAsync([king]));
         Assert.Equal(["[[0,1,7]]", "[]"], _device.Calls.OfType<Api.User.Gambit.Save.Request>().Select(call => call.Gambit.GambitJson));
 
         static UnitEditGambitPopupViewModel Open() => new(new(new UserCard { CardMasterId = 1 }));
+    }
+
+    [Fact]
+    public void Rules_that_the_server_refuses_are_told_once_and_hold_up_nobody_elses()
+    {
+        LoadCard(Row<CardMaster>(new { Id = 2, __KingId__ = 1 }), Row<CardMaster>(new { Id = 3, __KingId__ = 1 }));
+        UnitEditGambitPopupViewModel[] kings = [OfCard(1), OfCard(2), OfCard(3)];
+        foreach (var king in kings)
+        {
+            new Stored().Cards.Update(king.Card!.UserCard);
+            king.Update(KingActionIndex.NormalAttack, BattleFilterTargetTeam.OpponentTeam, 7);
+        }
+        var told = 0;
+        _device.Device.Server = new Kelm.MockServer.LocalServer(_device.Device.Mock, _ => Task.FromResult(told++));
+        MockServer.Database.MockDatabaseUserCard.Instance.Insert(new() { CardMasterId = 3 }); // the server knows of no other
+        GameLoop.Run(UnitEditGambitPopupViewModel.SaveAllAsync(kings));
+        Assert.Equal(1, told);
+        Assert.Equal([0u, 0, 7], kings.Select(static king =>
+            new UnitEditGambitPopupViewModel(king.Card).Get(KingActionIndex.NormalAttack, BattleFilterTargetTeam.OpponentTeam)));
+
+        static UnitEditGambitPopupViewModel OfCard(uint id) => new(new(new UserCard { CardMasterId = id }));
     }
 
     [Fact]

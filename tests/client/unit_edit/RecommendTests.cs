@@ -2,6 +2,7 @@ using Kelm.DataModel;
 using Kelm.DataModel.EditUnit;
 using Kelm.Popup.UnitEditRecommend;
 using Kelm.Repository;
+using Kelm.Scene.QuestMain.Enum;
 using Kelm.UseCase;
 using Kelm.UseCase.Equipment;
 using Tests.UseCases;
@@ -68,6 +69,27 @@ public sealed class RecommendTests : IDisposable
         set(viewModel);
         var proposal = new UnitEditRecommend().SortUserCard(viewModel).MainCard.Select(card => card.CardMasterId);
         Assert.Equal((wish, string.Join(' ', cards)), (wish, string.Join(' ', proposal)));
+    }
+
+    /// <summary>The first green card is the weakest, and all but three are SR.</summary>
+    [Theory]
+    [InlineData(StarConditionType.Attribute, new uint[] { 4 }, new uint[] { 1 }, "4", "4 2 6 5")]
+    [InlineData(StarConditionType.Attribute, new uint[] { 1, 4 }, new uint[] { 1, 1 }, "2 5 4", "2 4 6 5")]
+    [InlineData(StarConditionType.Attribute, new uint[] { 2 }, new uint[] { 1 }, "6 3", "6 2 5 3")]
+    [InlineData(StarConditionType.Rarity, new uint[] { 3 }, new uint[] { 0 }, "2 3", "2 3")]
+    public void Whoever_takes_over_what_the_stars_want_gets_a_whole_unit_that_breaks_none(
+        StarConditionType type, uint[] kinds, uint[] counts, string filtered, string filled)
+    {
+        var wish = Wish([]);
+        wish.CreateRecommend([Row<StarConditionMaster>(new { Type = (uint)type, TypeTargets = kinds, TypeTargetValues = counts })]);
+        var preset = Array.ConvertAll(wish.GetRecommendFilterList(type)!, static value => new FilterEntity(value, true, 0));
+        if (type == StarConditionType.Attribute) wish.AttributeTypeFilterEntityList = preset;
+        else wish.RarityTypeFilterEntityList = preset;
+        Assert.Equal(filtered, Propose());
+        wish.FollowsStars = true;
+        Assert.Equal(filled, Propose());
+
+        string Propose() => string.Join(' ', new UnitEditRecommend().SortUserCard(wish).MainCard.Select(static card => card.CardMasterId));
     }
 
     [Fact]

@@ -30,7 +30,9 @@ public sealed class DungeonTests : IDisposable
             Row<EventMaster>(new { Id = 4, EventType = EventType.DungeonEvent }),
             Row<DungeonPanelPatternMaster>(new { PatternId = 1, MaxDepth = 40, BackgroundPath = "" }),
             Row<DungeonQuestStageMaster>(new { Id = 1 }), Row<DungeonQuestStageMaster>(new { Id = 2, WaveNum = 2 }),
-            Row<DungeonBuffMaster>(new { BuffId = 8 }), Row<QuestFieldMaster>(new { FieldId = 2 }),
+            Row<DungeonBuffMaster>(new { BuffId = 8 }),
+            Row<DungeonBuffMaster>(new { BuffId = 9, EffectType = DungeonBuffEffectType.ParameterAdd, EffectTargetId = 1, EffectValueBase = 200, EffectValueMax = 200 }),
+            Row<QuestFieldMaster>(new { FieldId = 2 }),
             .. Enumerable.Range(0, 40).Select(i => Row<DungeonPanelMaster>(new { PatternId = 1, PanelId = i, Depth = i })),
         ]);
         LogIn();
@@ -39,6 +41,10 @@ public sealed class DungeonTests : IDisposable
         var dungeon = DungeonEventUseCaseFactory.Create(4);
         GameLoop.Run(dungeon.InitializeAsync());
         var model = dungeon.GetDataModel();
+        var (maxHp, party) = (dungeon.GetPartyHp().MaxHp, model.PartyState.Value!);
+        party.BuffList = [new() { BuffId = 9 }];
+        model.UpdatePartyState(party);
+        Assert.Equal(maxHp + 200, dungeon.GetPartyHp().MaxHp);
         var start = model.Floor.Value!.FloorNo; // the server's dungeon stands where the last test has left it
         var (healed, revealed) = (0, 0);
         foreach (var panel in model.Floor.Value.GetPanelsAll().Skip(1))

@@ -90,17 +90,24 @@ public sealed class ListTests : IDisposable
     }
 
     [Theory]
-    [InlineData(null, null, "crystal card thread ticket late")]
+    [InlineData(null, null, "crystal card thread ticket reprise cup late")]
     [InlineData(PresentRewardType.Crystal, null, "crystal late")]
     [InlineData(PresentRewardType.GradeUp, null, "thread")]
+    [InlineData(PresentRewardType.Other, null, "reprise cup")]
     [InlineData(null, PresentPeriodType.True, "card")]
-    [InlineData(null, PresentPeriodType.False, "crystal thread ticket")]
+    [InlineData(null, PresentPeriodType.False, "crystal thread ticket reprise cup")]
     public void Presents_are_found_by_kind_and_deadline(PresentRewardType? kind, PresentPeriodType? period, string found)
     {
-        Load(Row<ItemMaster>(new { Id = 1, ItemType = ItemType.GradeUp }), Row<ItemMaster>(new { Id = 2, ItemType = ItemType.Gacha }));
+        Load(Row<ItemMaster>(new { Id = 1, ItemType = ItemType.GradeUp }), Row<ItemMaster>(new { Id = 2, ItemType = ItemType.Gacha }),
+            Row<ItemMaster>(new { Id = 3, ItemType = ItemType.RecoveryQuestTimes }));
         var now = TimeUtility.UnixTimeNow;
         static PresentReward Present(string name, RewardType type, uint id = 0, long until = 0) => new() { Message = name, ExpiredTime = until, RewardData = new() { RewardType = type, RewardId = id } };
-        PresentReward[] presents = [Present("crystal", RewardType.FreeDia), Present("card", RewardType.Card, until: now), Present("thread", RewardType.Item, 1), Present("ticket", RewardType.Item, 2), Present("late", RewardType.PaymentDia, until: now - 1)];
+        PresentReward[] presents =
+        [
+            Present("crystal", RewardType.FreeDia), Present("card", RewardType.Card, until: now), Present("thread", RewardType.Item, 1),
+            Present("ticket", RewardType.Item, 2), Present("reprise", RewardType.Item, 3), Present("cup", RewardType.Equipment, 31),
+            Present("late", RewardType.PaymentDia, until: now - 1),
+        ];
         var (filter, sort) = (PresentRewardFilterData.Create(), PresentRewardSortData.Create());
         if (kind is { } chosen) Select(filter.RewardType, chosen);
         if (period is { } wanted) Select(filter.PeriodType, wanted);

@@ -13,7 +13,7 @@ sealed class PlayedDevice : StartedGame, IExtraConnection
         Request.Core.ExtraConnection = this;
         Request.Core.ResponseHandler = static response =>
         {
-            ProjectInitializer.TakeNews(response!); // the rules stay as the test has made them
+            if (response != null) ProjectInitializer.TakeNews(response); // the rules stay as the test has made them
             return Task.CompletedTask;
         };
     }

@@ -1,3 +1,4 @@
+using Kelm.DataModel.Dungeon;
 using Kelm.Scene.DungeonEvent;
 using Kelm.Scene.UnitEditPopup.View;
 using Kelm.UIParts.Button;
@@ -5,10 +6,9 @@ using Kelm.UIParts.Icon.AttributeIcon;
 using Kelm.UIParts.Icon.DungeonEventPanelIcon;
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.User;
-using Kelm.UseCase.UnitEdit;
+using Kelm.UseCase.Event;
 using Kelm.UseCase.UserData;
 using Kelm.UseCase.UserStatus;
-using Kelm.Utility.Calculate;
 
 namespace Kelm.Popup.DungeonEventPanelConfirmPopup;
 
@@ -28,17 +28,14 @@ public sealed class DungeonEventPanelConfirmPopupViewModel
 {
     readonly ReactiveUserStatusModel _userStatus = UserStatusUseCaseFactory.Create().Get();
 
-    public DungeonEventPanelConfirmPopupViewModel(DungeonEventPanelViewModel panelViewModel, DungeonPartyState? state)
+    public DungeonEventPanelConfirmPopupViewModel(DungeonEventPanelViewModel panelViewModel, DungeonDataModel? dungeon)
     {
         var panel = panelViewModel.PanelData;
         (PanelType, CanSelect) = (panelViewModel.PanelType, panelViewModel.CanSelect);
         (RecoverValue, NeedStamina) = (panel.RecoverValue, panel.NeedStamina);
         (BattleAttribute, RecommendPower) = (panel.Attribute, panel.RecommendPower);
         IsActioned = panel is { IsReached: true, IsActioning: false };
-        if (state == null) return;
-        var units = UnitEditUseCaseFactory.Create();
-        MaxHp = (units.Get(UnitIdSaveData.Instance.UnitId) ?? units.GetListAll().First()).FrameListTotalHpValue;
-        RestHp = (uint)((ulong)MaxHp * state.RestHpPpm / MathUtility.PpmMax);
+        if (dungeon != null) (RestHp, MaxHp) = DungeonEventUseCaseFactory.Create(dungeon).GetPartyHp();
     }
 
     public DungeonPanelType PanelType { get; }

@@ -62,7 +62,7 @@ public sealed class DungeonPopupSample : Component
             new() { PanelType = type, PanelAttribute = BattleAttribute.Red, NeedStamina = 3, RecoverValue = 30, RecommendPower = 123_456 },
             DungeonPanelMaster.Table.All.First(static panel => panel.Depth > 0)), isFinishedPlayTerm: false);
         panel.SetState(state);
-        return DungeonEventPanelConfirmPopup.ShowAsync(new(panel, dungeon.PartyState.Value));
+        return DungeonEventPanelConfirmPopup.ShowAsync(new(panel, dungeon));
     }
 
     /// <summary>A run on its seventh floor: some Kings are in high spirits, others refuse.</summary>

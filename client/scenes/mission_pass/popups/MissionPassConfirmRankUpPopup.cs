@@ -17,7 +17,6 @@ public static class MissionPassConfirmRankUpPopupStrings
     public static readonly MasterString PaymentCurrencyValue = "{0:#,##0}";
     public static readonly MasterString AfterCurrencyEnoughValue = "{0:#,##0}";
     public static readonly MasterString AfterCurrencyNoEnoughValue = "<color=#da2963>{0:#,##0}";
-    public static readonly MasterString HighestRank = "いちばん上のレベルです。おめでとうございます！";
     public static readonly MasterString PurchaseButtonText = "購入する";
     public static readonly MasterString ConfirmLoadShopTitle = "クリスタル不足確認";
     public static readonly MasterString ConfirmLoadShopMessage = "所持クリスタルが不足しています\nクリスタルを購入しますか？";
@@ -70,7 +69,6 @@ public sealed class MissionPassConfirmRankUpPopup : DefaultPopupContentBase<Miss
 {
     readonly RichLabel _confirmText = null!, _buyText = null!;
     readonly MissionPassConfirmRankUpPopupListView _listView = null!;
-    readonly RichLabel _noRewards = null!;
     readonly ButtonView _minusButton = null!, _plusButton = null!;
     readonly RichLabel _currentCurrencyText = null!, _afterCurrencyText = null!;
 
@@ -78,7 +76,6 @@ public sealed class MissionPassConfirmRankUpPopup : DefaultPopupContentBase<Miss
     {
         PopupFrame.SetTitle(MissionPassConfirmRankUpPopupStrings.Title);
         _currentCurrencyText.Text = MissionPassConfirmRankUpPopupStrings.PaymentCurrencyValue.Format(viewModel.PaymentCurrency.Value);
-        if (viewModel.CurrentRank >= viewModel.MaxRank) _noRewards.Text = MissionPassConfirmRankUpPopupStrings.HighestRank;
         await AddButtonAsync(PopupButtonData.Cancel);
         var buy = (await AddButtonAsync(PopupButtonData.Yes)).ButtonView;
         buy.OnClick().Subscribe(_ => Buy(viewModel)).RegisterTo(DestroyToken);
@@ -95,7 +92,7 @@ public sealed class MissionPassConfirmRankUpPopup : DefaultPopupContentBase<Miss
 
     void Show(MissionPassConfirmRankUpPopupViewModel viewModel)
     {
-        _confirmText.Text = MissionPassConfirmRankUpPopupStrings.Confirm.Format(viewModel.RankUpCount.Value);
+        _confirmText.Text = MissionPassConfirmRankUpPopupStrings.Confirm.Format(viewModel.CurrentRank + viewModel.RankUpCount.Value);
         _buyText.Text = MissionPassConfirmRankUpPopupStrings.Buy.Format(viewModel.RankUpCount.Value);
         var left = viewModel.AfterCurrency;
         _afterCurrencyText.Text = (left >= 0 ? MissionPassConfirmRankUpPopupStrings.AfterCurrencyEnoughValue

@@ -50,7 +50,7 @@ public sealed class UnitEditGambitPopup : DefaultPopupContentBase<UnitEditGambit
         var reset = await AddButtonAsync(PopupButtonData.Normal(UnitEditGambitPopupStrings.ButtonTextRevertToDefault), ButtonTaskIdOverride);
         reset.ButtonView.OnClick(PopupButtonData.Reset.SE).Subscribe(_ => ResetAsync()).RegisterTo(DestroyToken);
         await AddButtonAsync(PopupButtonData.Cancel);
-        await AddButtonAsync(PopupButtonData.Yes, onHideAction: () => SaveAsync(viewModels).Forget());
+        await AddButtonAsync(PopupButtonData.Yes, onHideAction: () => UnitEditGambitPopupViewModel.SaveAllAsync(viewModels).Forget());
     }
 
     protected override void OnDestroyed() => _dispose.Dispose();
@@ -81,12 +81,6 @@ public sealed class UnitEditGambitPopup : DefaultPopupContentBase<UnitEditGambit
         if (!await CommonPopup.ShowConfirmAsync(UnitEditGambitPopupStrings.ResetConfirmPopupTitle, UnitEditGambitPopupStrings.ResetConfirmPopupMessage)) return;
         foreach (var viewModel in _viewModels) viewModel.Reset();
         CommonPopup.ShowNoticeAsync(UnitEditGambitPopupStrings.ResetFinished).Forget();
-    }
-
-    /// <summary>One card after the other: the server takes one call at a time.</summary>
-    static async Task SaveAsync(UnitEditGambitPopupViewModel[] viewModels)
-    {
-        foreach (var viewModel in viewModels) await viewModel.Save();
     }
 }
 

@@ -43,7 +43,18 @@ public sealed class UnitEditGambitPopupViewModel
         }
     }
 
-    public Task Save() => Card == null ? Task.CompletedTask : UserGambitUseCaseFactory.Create().SaveAsync(Card.MasterId, _configs);
+    /// <summary>One card after the other: the server takes one call at a time. Whatever it refuses is told once, and holds up nobody else's rules.</summary>
+    public static async Task SaveAllAsync(IEnumerable<UnitEditGambitPopupViewModel> viewModels)
+    {
+        var gambits = UserGambitUseCaseFactory.Create();
+        var isTold = false;
+        foreach (var viewModel in viewModels)
+            try
+            {
+                if (viewModel.Card is { } card) await gambits.SaveAsync(card.MasterId, viewModel._configs, isQuiet: isTold);
+            }
+            catch (OperationCanceledException) { isTold = true; }
+    }
 
     UserGambitConfig? Find(KingActionIndex actionIndex, BattleFilterTargetTeam team) =>
         _configs.Find(config => config.ActionIndex == actionIndex && config.Team == team);

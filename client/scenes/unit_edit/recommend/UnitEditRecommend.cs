@@ -43,7 +43,8 @@ public sealed class UnitEditRecommend
         var cards = _userCardList.OrderByDescending(card => statuses.Length > 0
             ? GetCompareMainTotalStatus(card, statuses)
             : new UserCardDataModel(card).GetTotalBattleValue(null));
-        var fitting = Filter(cards, viewModel)
+        UserCard[] admitted = [.. cards.Where(card => IsAdmitted(card, viewModel))];
+        var fitting = (viewModel.FollowsStars ? Follow(viewModel.StarWishes, admitted) : Array.FindAll(admitted, card => IsWanted(card, viewModel)))
             .OrderByDescending(card => viewModel.LimitEditKing?.Id == card.KingId)
             .ThenByDescending(card => viewModel.RecommendKingIdList?.Contains(card.KingId) == true);
         UserCard[] main = [.. fitting.DistinctBy(static card => card.KingId).Take(EditUnitDataModel.MaxEditFrameNum)];
@@ -123,21 +124,27 @@ public sealed class UnitEditRecommend
 
     static readonly FilterEntity[] s_allStatuses = FilterEntityHelper.CreateArray<EquipmentStatusType>();
 
-    IEnumerable<UserCard> Filter(IEnumerable<UserCard> cards, UnitEditRecommendPopupViewModel viewModel)
+    /// <summary>First as many of each kind as the stars ask for, then the best who are left. Nobody whom a star doesn't want.</summary>
+    static UserCard[] Follow(List<StarWish> wishes, UserCard[] cards)
     {
-        var unit = viewModel.SelectUnit;
-        var bonusCards = viewModel.EventBonusTypeFilterEntityList.Length > 0 ? viewModel.EventCardBonusList.Select(static row => row.CardId).ToHashSet() : null;
-        return cards.Where(card => IsIn(viewModel.AttributeTypeFilterEntityList, (int)card.CardMaster.Attribute)
-            && (viewModel.SkillTypeFilterEntityList is not [var calcType, ..] || calcType.EnumValue == (int)card.CardMaster.CalcType)
-            && IsIn(viewModel.RarityTypeFilterEntityList, (int)card.CardMaster.Rarity)
-            && IsIn(viewModel.GenderTypeFilterEntityList, (int)card.KingMaster.Gender)
-            && IsIn(viewModel.MakerTypeFilterEntityList, (int)card.KingMaster.Maker)
-            && bonusCards?.Contains(card.CardMasterId) != false
-            && unit.StrongBossEventInfo?.IsEnableBattle(card) != false
-            && unit.DungeonEventInfo?.IsEnableBattle(card) != false
-            && (viewModel.RuinsAttribute == BattleAttribute.None || viewModel.RuinsAttribute == card.CardMaster.Attribute)
-            && _kings.GetOrDefault(card.KingMaster) != null); // without his King nobody can play a card
+        var welcome = Array.FindAll(cards, card => !wishes.Exists(wish => wish.Count == 0 && wish.IsFor(card)));
+        return [.. wishes.SelectMany(wish => welcome.Where(wish.IsFor).DistinctBy(static card => card.KingId).Take((int)wish.Count)), .. welcome];
     }
+
+    static bool IsWanted(UserCard card, UnitEditRecommendPopupViewModel viewModel) =>
+        IsIn(viewModel.AttributeTypeFilterEntityList, (int)card.CardMaster.Attribute)
+        && (viewModel.SkillTypeFilterEntityList is not [var calcType, ..] || calcType.EnumValue == (int)card.CardMaster.CalcType)
+        && IsIn(viewModel.RarityTypeFilterEntityList, (int)card.CardMaster.Rarity)
+        && IsIn(viewModel.GenderTypeFilterEntityList, (int)card.KingMaster.Gender)
+        && IsIn(viewModel.MakerTypeFilterEntityList, (int)card.KingMaster.Maker);
+
+    /// <summary>Who may fight here at all. No star ever asks for an event's bonus: whoever wants it wants nobody else.</summary>
+    bool IsAdmitted(UserCard card, UnitEditRecommendPopupViewModel viewModel) =>
+        (viewModel.EventBonusTypeFilterEntityList.Length == 0 || viewModel.EventCardBonusList.Exists(bonus => bonus.CardId == card.CardMasterId))
+        && viewModel.SelectUnit.StrongBossEventInfo?.IsEnableBattle(card) != false
+        && viewModel.SelectUnit.DungeonEventInfo?.IsEnableBattle(card) != false
+        && (viewModel.RuinsAttribute == BattleAttribute.None || viewModel.RuinsAttribute == card.CardMaster.Attribute)
+        && _kings.GetOrDefault(card.KingMaster) != null; // without his King nobody can play a card
 
     static bool IsIn(FilterEntity[] entities, int value) => entities.Length == 0 || Array.Exists(entities, entity => entity.EnumValue == value);
 

@@ -34,6 +34,9 @@ public sealed class UnitEditRecommendPopup : DefaultPopupContentBase<UnitEditRec
 
     UnitEditRecommend _unitEditRecommend = null!;
     Choices _choices = null!;
+
+    /// <summary>The filters as the stars of the stage set them. As soon as the player changes one, they are his own.</summary>
+    (int, int)[]? _wantedByStars;
     ShowViewType _currentViewType;
 
     public enum ShowViewType { Character = 0, Equipment = 1 }
@@ -114,13 +117,12 @@ public sealed class UnitEditRecommendPopup : DefaultPopupContentBase<UnitEditRec
     void SelectWhatStarsWant(UnitEditRecommendPopupViewModel viewModel)
     {
         AllFilterReset();
-        if (viewModel.EventType == EventType.QuestStarEvent)
-            _filterAttributeType.SetIsSelectList(viewModel.GetRecommendFilterList(StarConditionType.Attribute));
-        else _filterAttributeType.SetIsSelect((int)viewModel.RecommendAttribute);
+        _filterAttributeType.SetIsSelectList(viewModel.GetRecommendFilterList(StarConditionType.Attribute));
         _filterSkillType.SetIsSelectList(viewModel.GetRecommendFilterList(StarConditionType.BattleCalcType));
         _filterRarityType.SetIsSelectList(viewModel.GetRecommendFilterList(StarConditionType.Rarity));
         _filterGenderType.SetIsSelectList(viewModel.GetRecommendFilterList(StarConditionType.Gender));
         _filterMakerType.SetIsSelectList(viewModel.GetRecommendFilterList(StarConditionType.Maker));
+        _wantedByStars = _choices.Filters;
     }
 
     void Propose(UnitEditRecommendPopupViewModel viewModel)
@@ -138,6 +140,7 @@ public sealed class UnitEditRecommendPopup : DefaultPopupContentBase<UnitEditRec
         viewModel.GenderTypeFilterEntityList = GetSelected(_choices.Genders);
         viewModel.MakerTypeFilterEntityList = GetSelected(_choices.Makers);
         viewModel.EventBonusTypeFilterEntityList = Array.FindAll(_choices.EventBonuses, static entity => entity.IsSelect);
+        viewModel.FollowsStars = _wantedByStars?.SequenceEqual(_choices.Filters) == true;
         var choice = _unitEditRecommend.SortUserCard(viewModel);
         if (choice.MainCard.Length == 0)
         {
@@ -201,6 +204,10 @@ public sealed class UnitEditRecommendPopup : DefaultPopupContentBase<UnitEditRec
         public readonly FilterEntity[] EquipmentRarities = EquipmentFilterGroupRarity.Create().Entities;
         public readonly FilterEntity[] EquipmentOptions = FilterEntityHelper.Create(EquipmentFilterOption.Has);
         public readonly FilterEntity[] EquipmentStatuses = FilterEntityHelper.CreateArray<EquipmentStatusType>();
+
+        /// <summary>All that is selected of a card's own kinds.</summary>
+        public (int, int)[] Filters => [.. new[] { SkillTypes, Attributes, Rarities, Genders, Makers }
+            .SelectMany(static (group, i) => group.Where(static entity => entity.IsSelect).Select(entity => (i, entity.EnumValue)))];
     }
 }
 

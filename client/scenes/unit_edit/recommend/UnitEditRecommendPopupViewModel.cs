@@ -15,11 +15,9 @@ public sealed class UnitEditRecommendPopupViewModel
         (SelectUnit, OnDecide) = (selectUnit, onDecide);
         RuinsAttribute = stageInfo?.LimitEditAttribute ?? BattleAttribute.None;
         LimitEditKing = stageInfo?.LimitEditKing;
-        RecommendAttribute = stageInfo?.RecommendAttribute ?? BattleAttribute.None;
         if (stageInfo?.ConditionList is { Count: > 0 } conditions) CreateRecommend(conditions);
         if (stageInfo?.LimitEditShield != null) RecommendShield = null; // no star is worth a shield without which the battle can't begin
         EventCardBonusList = [.. EventCardBonusMaster.Table.FindByEventId(stageInfo?.EventId ?? 0)];
-        EventType = EventMaster.GetOrDefault(stageInfo?.EventId ?? 0)?.EventType ?? EventType.None;
     }
 
     public FilterEntity[] SkillTypeFilterEntityList { get; set; } = [];
@@ -41,12 +39,18 @@ public sealed class UnitEditRecommendPopupViewModel
 
     /// <summary>Who must be there.</summary>
     public KingMaster? LimitEditKing { get; set; }
-    public BattleAttribute RecommendAttribute { get; }
     public List<EventCardBonusMaster> EventCardBonusList { get; set; }
-    public EventType EventType { get; }
 
     /// <summary>What the stars of the stage ask for. Null without any.</summary>
     public Dictionary<StarConditionType, HashSet<int>>? RecommendFilterList { get; private set; }
+
+    /// <summary>The same, card by card.</summary>
+    public List<StarWish> StarWishes { get; } = [];
+
+    /// <summary>
+    /// The player took over what the stars ask for. Then the filters don't hold: who is left out by them may still take a place that no star needs.
+    /// </summary>
+    public bool FollowsStars { get; set; }
 
     /// <summary>The Kings whom a star asks for, or null.</summary>
     public List<uint>? RecommendKingIdList { get; set; }
@@ -82,6 +86,7 @@ public sealed class UnitEditRecommendPopupViewModel
         int[] wanted = [.. targets.Where((_, i) => values[i] != 0)];
         if (wanted.Length == 0) wanted = [.. enumValues.Except(targets)];
         var type = (StarConditionType)condition.Type;
+        StarWishes.AddRange(condition.TypeTargets.Zip(values, (target, count) => new StarWish(type, target, count)));
         if (!RecommendFilterList!.TryAdd(type, [.. wanted])) RecommendFilterList[type].UnionWith(wanted);
     }
 
@@ -89,4 +94,18 @@ public sealed class UnitEditRecommendPopupViewModel
         RecommendFilterList?.GetValueOrDefault(conditionType) is { } values ? [.. values] : null;
 
     static int[] ValuesOf<T>() where T : struct, Enum => Array.ConvertAll(Enum.GetValues<T>(), static value => Convert.ToInt32(value));
+}
+
+/// <summary>A star asks for so many cards of a kind at least, or for none.</summary>
+public sealed record StarWish(StarConditionType Type, uint Kind, uint Count)
+{
+    public bool IsFor(UserCard card) => Kind == Type switch
+    {
+        StarConditionType.Attribute => (uint)card.CardMaster.Attribute,
+        StarConditionType.Gender => card.KingMaster.Gender,
+        StarConditionType.Rarity => (uint)card.CardMaster.Rarity,
+        StarConditionType.BattleCalcType => (uint)card.CardMaster.CalcType,
+        StarConditionType.Maker => (uint)card.KingMaster.Maker,
+        _ => throw new ArgumentOutOfRangeException(nameof(Type), Type, null),
+    };
 }

@@ -120,6 +120,7 @@ public sealed class UnitEditPopupQuestView : Component
         else
         {
             if (logic.CurrentUnit.DungeonEventInfo is { } dungeon) InitializeDungeonEventViews(dungeon);
+            _battleStartButtonConsumeView.IsOn = stage.NeedStaminaWithCampaign > 0;
             _battleActionPointText.Text = UnitEditPopupStrings.BattleStartButtonTextAP;
             logic.UserStatusModel.Stamina.Subscribe(stamina => ShowStamina(stamina?.Current ?? 0, stage)).AddTo(_disposable);
         }
