@@ -10,7 +10,7 @@ static class Refusal
     public const string NotEnoughCurrency = "クリスタルが足りません";
     public const string OtherPrice = "費用が変わりました。\nもう一度おためしください。";
     public const string SoldOut = "購入できる回数の上限に達しています";
-    public const string OtherState = "ゲームサーバーの記録と合いません。\nタイトルに戻って、もう一度おためしください";
+    public const string OtherState = "ゲームサーバーの記録と合いません。\nタイトルに戻って、もう一度おためしください。";
     public const string WrongItem = "このアイテムは使えません";
     public const string NothingChosen = "交換する数をえらんでください";
 
