@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Draws a text. Its shapes are made once, one for each stretch of a colour.</summary>
 sealed class TextInk(Letters letters, TextShape shape, TextLayout layout)
 {
-    const float RubyOutline = 0.6f, CaretWidth = 0.08f, SelectionAlpha = 0.25f, LightOfTextOnDark = 0.6f;
+    const float RubyOutline = 0.6f, CaretWidth = 0.08f, SelectionAlpha = 0.25f, LightLabel = 0.6f, DarkWord = 0.5f, Paler = 0.55f;
 
     static readonly SKTextBlobBuilder s_builder = new();
     static readonly SKPaint s_brush = new() { IsAntialias = true }, s_fade = new();
@@ -155,10 +155,9 @@ sealed class TextInk(Letters letters, TextShape shape, TextLayout layout)
         }
     }
 
-    /// <summary>Texts colour their words for light paper. A light label lies on the dark, where such words would drown: there they are lighter.</summary>
-    static Color? Readable(Color? word, Color label) => word is { Light: < LightOfTextOnDark } dark && label.Light >= LightOfTextOnDark
-        ? Color.Lerp(dark, Color.White.WithAlpha(dark.A), (LightOfTextOnDark - dark.Light) / (1 - dark.Light))
-        : word;
+    /// <summary>Texts colour their words for light paper. A light label lies on the dark, where dark words would drown: there they are paler.</summary>
+    static Color? Readable(Color? word, Color label) =>
+        word is { Light: < DarkWord } dark && label.Light >= LightLabel ? Color.Lerp(dark, Color.White.WithAlpha(dark.A), Paler) : word;
 
     static SKColorF Ink(Color color, float alpha) => new(color.R, color.G, color.B, color.A * alpha);
 

@@ -87,8 +87,8 @@ public class LabelTests
 
     [Theory]
     [InlineData("#2A2440", "#DA2963FF")]
-    [InlineData("#FFF8EA", "#E980A3FF")]
-    [InlineData("#F2B33D", "#E980A3FF")]
+    [InlineData("#FFF8EA", "#EE9FB9FF")]
+    [InlineData("#F2B33D", "#EE9FB9FF")]
     public void Red_words_of_a_light_text_are_light_enough_for_the_dark_below_it(string text, string seen)
     {
         var label = Label("<color=#DA2963>■", 100, 100);

@@ -60,6 +60,7 @@ public sealed class DungeonEventView : Component
         await _background.AssetLoadAndSetSpriteAsync(new(floor.BackgroundPath));
         await _logoImage.AssetLoadAndSetSpriteAsync(viewModel.EventMaster.LogoAssetPath);
         _attributeIconView.UpdateView(floor.Attribute);
+        _attributeIconView.Object.IsOn = _attributeIconView.GetSprite(floor.Attribute) != null; // the number moves up
         _currentFloorText.Text = DungeonEventStrings.Floor.Format(floor.FloorNo);
         _patternView.SetupUserImage(CurrentPanel, overrideExclamationIcon, isInit);
         viewModel.BadgeModel.CanReceiveMissionCount.Subscribe(_missionBadge.SetBadge).AddTo(_disposable);
