@@ -43,13 +43,17 @@ public enum ShowItemType
 
 public sealed class ItemListSceneViewModel
 {
-    readonly ILookup<ShowItemType, UserItem> _items = UserItemUseCaseFactory.Create().GetList()
-        .Where(static item => item.Number > 0).OrderBy(static item => item.ItemMasterId)
-        .ToLookup(static item => ToShowItemType(ItemMaster.Get(item.ItemMasterId).ItemType));
+    readonly IUserItemUseCase _items = UserItemUseCaseFactory.Create();
 
     public ShowItemType ShowItemType { get; set; }
     public RewardInfoViewModel[] CurrentItems =>
-        [.. _items[ShowItemType].Select(static item => new RewardInfoViewModel(item.ToRewardData(), forceShowOnlyNum: true))];
+    [
+        .. _items.GetList().Where(item => item.Number > 0 && ToShowItemType(ItemMaster.Get(item.ItemMasterId).ItemType) == ShowItemType)
+            .OrderBy(static item => item.ItemMasterId).Select(static item => new RewardInfoViewModel(item.ToRewardData(), forceShowOnlyNum: true)),
+    ];
+
+    /// <summary>A card's board, to which its pieces lead, spends some of them.</summary>
+    public Observable<Unit> OnUpdate => Observable.Merge(_items.GetList().Select(item => _items.OnUpdate(item.ItemMasterId))).AsUnitObservable();
 
     public static ShowItemType ToShowItemType(ItemType itemType) => itemType switch
     {
@@ -74,6 +78,7 @@ public sealed class ItemListSceneView : Component
             viewModel.ShowItemType = (ShowItemType)index;
             _itemList.SetList(viewModel.CurrentItems);
         }).RegisterTo(DestroyToken);
+        viewModel.OnUpdate.DebounceFrame(1).Subscribe(_ => _itemList.SetList(viewModel.CurrentItems)).RegisterTo(DestroyToken);
         return Task.CompletedTask;
     }
 }

@@ -1,6 +1,8 @@
 using Kelm.MasterData.Extensions;
 using Kelm.Popup.RecoveryQuestCountPopup;
 using Kelm.Presentation;
+using Kelm.Scene.Battle;
+using Kelm.Scene.Battle.Manager;
 using Kelm.Scene.Battle.Model;
 using Kelm.Scene.Battle.Popup;
 using Kelm.Scene.BattleLose;
@@ -10,6 +12,7 @@ using Kelm.Scene.BattleResult.View;
 using Kelm.Scene.BattleResult.ViewModel;
 using Kelm.Scene.QuestMain;
 using Kelm.Scene.Shop.View;
+using Kelm.Scene.UnitEditPopup.View;
 using Kelm.UseCase.Recovery;
 using Kelm.UseCase.UnitEdit;
 using Tests.Home;
@@ -56,6 +59,19 @@ public sealed class ResultScreenTests
         StartedGame.Run(0.5f);
         Stage.Tap(Find<BattleResultBottomButtonView>()!.Transform.Find("On/Exit")!);
         Assert.Equal(NextSceneName.QuestSelect, answer.RunToEnd().Result);
+    }
+
+    [Fact]
+    public void A_run_whose_last_round_was_lost_tells_of_no_HP()
+    {
+        using var home = new HomeStage();
+        var run = new QuestMainPresenterLogic(new() { QuestStageMaster = MainQuestStageMaster.Get(1), Unit = UnitEditUseCaseFactory.Create().Get(1) });
+        run.InitializeAsync(resetData: false, afterData: null).RunToEnd().Wait();
+        using var battle = new UnseenBattle(run.StartData, run.StageMaster);
+        BattleResultPresenter.ShowModuleAsync(new(new(), new(), beforeData: null, run.StageMaster, new(), isAutoBattle: true,
+            new((BattleProvider)battle.Provider), null!, [], null, null, isMockBattle: false, isChallengeClear: false)).Forget();
+        HomeStage.Until(static () => Find<BattleResultInfoView>() != null && !InputBlockController.IsBlocking);
+        Assert.Null(Find<UnitEditPopupUnitHpView>());
     }
 
     [Theory]
