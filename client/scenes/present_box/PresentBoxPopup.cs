@@ -51,7 +51,7 @@ public sealed class PresentBoxPopup : DefaultPopupContentBase<PresentBoxPopup, U
         await AddButtonAsync(PopupButtonData.Close);
         _receiveAllButton = (await AddButtonAsync(PopupButtonData.Decision(PresentBoxStrings.ButtonTextReceiveAll), ButtonTaskIdOverride)).ButtonView;
         _receiveAllButton.OnClick(SE.OK).Subscribe(_ => ReceiveAsync(null)).RegisterTo(DestroyToken);
-        _logic.ShowType.Changes.Subscribe(UpdateListAsync).RegisterTo(DestroyToken);
+        _logic.ShowType.Changes.Subscribe(ChangeListAsync).RegisterTo(DestroyToken);
         _logic.SortOrderType.Subscribe(ShowOrder).RegisterTo(DestroyToken);
         _filterButton.OnClick().Subscribe(_ => FilterAsync()).RegisterTo(DestroyToken);
         await UpdateListAsync(ShowType.Top);
@@ -65,6 +65,13 @@ public sealed class PresentBoxPopup : DefaultPopupContentBase<PresentBoxPopup, U
 
     void ShowOrder(Core.SortFilter.SortOrderType order) =>
         _orderImage.Transform.LocalScale = new(order == Core.SortFilter.SortOrderType.Descend ? -1 : 1, 1, 1);
+
+    /// <summary>A history that the server refuses leaves the presents there, and the button asks for it again.</summary>
+    async Task ChangeListAsync(ShowType type)
+    {
+        try { await UpdateListAsync(type); }
+        catch (OperationCanceledException) when (this && type == ShowType.History) { _logic.ToggleShowType(); }
+    }
 
     async Task UpdateListAsync(ShowType type)
     {
