@@ -20,6 +20,7 @@ public sealed class LocalShopTests : IDisposable
     public void The_shop_pays_out_each_receipt_once_and_free_things_come_as_presents()
     {
         LogIn();
+        _device.Ask(new Api.Purchase.Register.Request { Birthday = "1990-1-1" });
         var products = _device.Ask(new Api.Purchase.List.Request()).PurchaseItems;
         Assert.Equal([ShopCategoryType.ItemPack, ShopCategoryType.Crystal], products.Select(product => product.ShopCategoryType).Distinct());
         var crystals = products.First(product => product.ShopCategoryType == ShopCategoryType.Crystal);
@@ -78,6 +79,8 @@ public sealed class LocalShopTests : IDisposable
         Assert.Equal(4800u, _device.Ask(new Api.Purchase.List.Request()).TotalMonthPurchased);
         Assert.Equal((PurchaseErrorFlag.OverPurchased, PurchaseErrorFlag.None), (Check("kelm.crystal.2"), Check("kelm.crystal.1")));
         Assert.Equal(0u, Find("kelm.crystal.2").ExtraTimesRemain);
+        Assert.Equal(ShopResponseType.Invalid, _device.Ask(new Api.Purchase.Receipt.Request { Receipt = "kelm.crystal.2/5" }).ResponseType);
+        MockServer.Local.Player.Change(static row => row.PurchaseBirthday = 0); // grown up
 
         Buy("kelm.pack.week");
         Assert.Equal((6u, PurchaseErrorFlag.OverPurchaseCount), (Find("kelm.pack.week").DaysRemain, Check("kelm.pack.week")));
@@ -191,23 +194,23 @@ public sealed class LocalShopTests : IDisposable
         LogIn();
         Assert.Equal([3u], Assert.Single(_device.Ask(new Api.Mypage.Request()).MenuBannerList, static banner => banner.Positions.Contains((uint)BannerPosition.MissionPass)).Positions);
         _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 } });
-        var points = _device.Ask(new Api.MissionPass.Point.Receipt.Request { ReceiveMissions = [new() { MissionMasterId = 1 }] });
+        var points = _device.Ask(new Api.MissionPass.Point.Receipt.Request { MissionPassId = 3, ReceiveMissions = [new() { MissionMasterId = 1 }] });
         Assert.Equal((2u, 3u, 12u, 30u), (points.CurrentRank, points.MaxRank, points.CurrentPoint, points.NextRankPoint));
         RewardResult[] Receive()
         {
-            var answer = _device.Ask(new Api.MissionPass.Reward.Receipt.Request { NormalRewardRanks = [2, 3], PremiumRewardRanks = [2] });
+            var answer = _device.Ask(new Api.MissionPass.Reward.Receipt.Request { MissionPassId = 3, NormalRewardRanks = [2, 3], PremiumRewardRanks = [2] });
             Assert.DoesNotContain(NotificationType.MissionPass, answer.CommonResponse.CommonGameStatus.Notifications); // the client counts down by itself
             return answer.ReceivedRewards.RewardResults;
         }
 
         Assert.Equal([5u], Receive().Select(result => result.Reward.RewardNum));
-        Api.MissionPass.Status.Purchase.Response BuyPremium() => _device.Ask(new Api.MissionPass.Status.Purchase.Request { MissionPassShopId = 1 });
+        Api.MissionPass.Status.Purchase.Response BuyPremium() => _device.Ask(new Api.MissionPass.Status.Purchase.Request { MissionPassId = 3, MissionPassShopId = 1 });
         var premium = BuyPremium();
         Assert.Equal((MissionPassStatus.Premium, 2020u), (premium.MissionPassStatus, premium.UserCurrency.PaymentCurrency));
         Assert.Equal(1, premium.CommonResponse.CommonGameStatus.Notifications[NotificationType.MissionPass]);
         Refuse(BuyPremium, "この通し券は購入できません");
         Assert.Equal([50u], Receive().Select(result => result.Reward.RewardNum));
-        Assert.Equal(1920u, _device.Ask(new Api.MissionPass.Rank.Purchase.Request { PurchaseRank = 3 }).UserCurrency.PaymentCurrency);
+        Assert.Equal(1920u, _device.Ask(new Api.MissionPass.Rank.Purchase.Request { MissionPassId = 3, PurchaseRank = 3 }).UserCurrency.PaymentCurrency);
         _device.Restart();
         var pass = _device.Ask(new Api.MissionPass.List.Request());
         Assert.True(pass is { MissionPassId: 3, CurrentRank: 3, CurrentPoint: 32, NextRankPoint: 0, IsPremiumPassOpen: true, NormalRewards: [{ IsReceived: true }] });

@@ -38,7 +38,7 @@ namespace Api.MissionPass.Point.Receipt
     {
         protected override Response Answer(Request request)
         {
-            var pass = SeasonPass.Running;
+            var pass = SeasonPass.Get(request.MissionPassId);
             var wanted = request.ReceiveMissions.Select(static mission => mission.MissionMasterId).ToHashSet();
             foreach (var mission in pass.Missions.Where(mission => mission.Status == MissionStatus.ClearNotReceived && wanted.Contains(mission.Id)).ToArray())
             {
@@ -63,7 +63,7 @@ namespace Api.MissionPass.Reward.Receipt
 
             void Receive(CountKind track, uint[]? ranks)
             {
-                var pass = SeasonPass.Running;
+                var pass = SeasonPass.Get(request.MissionPassId);
                 foreach (var (rank, reward) in pass.Receivable(track, ranks ?? []).ToArray())
                 {
                     pass.Receive(track, rank);
@@ -82,7 +82,7 @@ namespace Api.MissionPass.Rank.Purchase
 
         protected override Response Answer(Request request)
         {
-            var pass = SeasonPass.Running;
+            var pass = SeasonPass.Get(request.MissionPassId);
             var rank = Math.Min(request.PurchaseRank, pass.MaxRank);
             if (rank > pass.Rank)
             {
@@ -100,7 +100,7 @@ namespace Api.MissionPass.Status.Purchase
     {
         protected override Response Answer(Request request)
         {
-            var pass = SeasonPass.Running;
+            var pass = SeasonPass.Get(request.MissionPassId);
             var offer = MissionPassStatusShopMaster.Table.All.FirstOrDefault(offer => offer.MissionPassShopId == request.MissionPassShopId)
                 ?? throw Refusal.Because("この商品の販売期間は終了しました");
             if (pass.Status != offer.RequiredMissionPassStatus) throw Refusal.Because("この通し券は購入できません");

@@ -8,7 +8,8 @@ sealed class SeasonPass(MissionPassMaster master)
     /// <summary>Null between two seasons.</summary>
     public static SeasonPass? Current => MissionPassMaster.Table.All.FirstOrDefault() is { } master ? new(master) : null;
 
-    public static SeasonPass Running => Current ?? throw Refusal.Because("通し券の期間が終了しました");
+    /// <summary>Refuses any other than the running one: nobody pays for a season that he hasn't seen.</summary>
+    public static SeasonPass Get(uint id) => Current is { } pass && pass.Master.MissionPassId == id ? pass : throw Refusal.Because("通し券の期間が終了しました");
 
     public MissionPassMaster Master => master;
     public uint Point => Counts.Get(CountKind.PassPoint, master.MissionPassId);

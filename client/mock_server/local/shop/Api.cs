@@ -93,7 +93,7 @@ namespace Api.Purchase.Receipt
                 return new() { ResponseType = ShopResponseType.Invalid };
             if (Player.Row.Receipts.Contains(request.Receipt))
                 return new() { ResponseType = ShopResponseType.Success, ReceivedReward = Tell(product.LastRewards) };
-            if (product.IsSoldOut) return new() { ResponseType = ShopResponseType.Invalid };
+            if (product.Error != PurchaseErrorFlag.None) return new() { ResponseType = ShopResponseType.Invalid };
             Player.Change(row => row.Receipts = [.. row.Receipts, request.Receipt]);
             product.CountBought();
             Spending.Note(product.Price);
