@@ -1,7 +1,5 @@
 using App;
-using Kelm.Scene.Boot;
 
-ProjectInitializer.InitializeCulture(); // also for what runs without the client's own start
 Options options;
 try { options = Options.Read(args); }
 catch (ArgumentException e)

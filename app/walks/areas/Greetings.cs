@@ -4,7 +4,6 @@ namespace App;
 
 static class Greetings
 {
-    /// <summary>Never again.</summary>
     [ReadyPlayer("greetings")]
-    static void See() => Player.Change(static row => row.GreetedAt = long.MaxValue);
+    static void See() => Player.Change(static row => row.GreetedAt = MockServer.Local.Greetings.Never);
 }

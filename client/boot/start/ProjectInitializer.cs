@@ -30,7 +30,8 @@ public static partial class ProjectInitializer
     [StartHook]
     public static void Initialize()
     {
-        InitializeCulture();
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
         Time.TargetFrameRate = 30;
         ResolverSettingRuntimeInitializer.RegisterResolvers();
         InitializeSaveDataSettings();
@@ -55,13 +56,6 @@ public static partial class ProjectInitializer
         UserLoginUseCaseSetting.ShowOptionalAppUpdateFunc = static () => AppUpdatePopup.ShowAsync(false);
         PresenterLoader.FailureMessage = ProjectInitializerStrings.ScreenFailed;
         MemoryCleanupController.Initialize();
-    }
-
-    /// <summary>Dates and numbers are written and read in the same way on every system.</summary>
-    public static void InitializeCulture()
-    {
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
-        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
     }
 
     public static void InitializeSaveDataSettings() => SaveDataBase.Initialize(new CryptoManager(SaveDataCryptoKey), new MessagePackSaveDataSerializer());

@@ -41,13 +41,19 @@ static class Counts
     public static ulong Key(uint outer, uint inner) => (ulong)outer << 32 | inner;
 
     public static uint Get(CountKind kind, ulong id, Period period = Period.None) =>
-        CountTable.Instance.FindByKey((kind, id)) is { } row && row.LastAt >= TimeUtility.ToUnixTime(StartOf(period)) ? row.Count : 0;
+        CountTable.Instance.FindByKey((kind, id)) is { } row && IsNow(row.LastAt, period) ? row.Count : 0;
 
-    /// <summary>Whole days since it was counted last.</summary>
-    public static uint DaysSince(CountKind kind, ulong id) =>
-        CountTable.Instance.FindByKey((kind, id)) is { } row
-            ? (uint)Math.Max(0, (StartOf(Period.Day) - TimeUtility.FromUnixTimeToLocalTime(row.LastAt).Date).Days)
-            : 0;
+    /// <summary>Whether it was done in the present day, week or month. What bears a later date was done while the clock was wrong.</summary>
+    public static bool IsNow(long doneAt, Period period) =>
+        period == Period.None || doneAt >= TimeUtility.ToUnixTime(StartOf(period)) && doneAt < TimeUtility.ToUnixTime(EndOf(period));
+
+    /// <summary>Whole days since it was counted last; one when that was by a clock that ran ahead.</summary>
+    public static uint DaysSince(CountKind kind, ulong id)
+    {
+        if (CountTable.Instance.FindByKey((kind, id)) is not { } row) return 0;
+        var days = (StartOf(Period.Day) - TimeUtility.FromUnixTimeToLocalTime(row.LastAt).Date).Days;
+        return days < 0 ? 1 : (uint)days;
+    }
 
     /// <summary>What is left of a limit.</summary>
     public static uint Remain(uint limit, CountKind kind, ulong id, Period period = Period.None) => limit - Math.Min(limit, Get(kind, id, period));

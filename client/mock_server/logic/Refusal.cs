@@ -12,6 +12,7 @@ static class Refusal
     public const string SoldOut = "購入できる回数の上限に達しています";
     public const string OtherState = "ゲームサーバーの記録と合いません。\nタイトルに戻って、もう一度おためしください。";
     public const string WrongItem = "このアイテムは使えません";
+    public const string NoLongerReceivable = "期間の終わった任務の報酬は受け取れません";
     public const string NothingChosen = "交換する数をえらんでください";
 
     public static RequestException Because(string text) => new((uint)ErrorCode.Cancel, text, text);

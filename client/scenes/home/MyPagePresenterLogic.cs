@@ -107,7 +107,10 @@ public sealed class MyPagePresenterLogic
         var read = InformationSaveData.Instance;
         InformationBadgeCount = Observable.EveryUpdate().Prepend(Unit.Default).Select(_ => read.ReadKeys.Count).DistinctUntilChanged()
             .Select(_ => news.Count(item => !read.ReadKeys.Contains(item.InformationKey)));
-        if (news.Length == 0 || news.Max(static item => item.ShowStartAt) is var newest && newest <= read.LastShowStartAt) return;
+        if (news.Length == 0) return;
+        var newest = news.Max(static item => item.ShowStartAt);
+        var isOld = newest < read.LastShowStartAt && read.LastShowStartAt <= TimeUtility.UnixTimeNow; // else it was shown by a clock that ran ahead
+        if (isOld || newest == read.LastShowStartAt) return;
         IsShowInformation = true;
         read.LastShowStartAt = newest;
         read.Save();

@@ -24,14 +24,15 @@ public sealed class ScenarioFlagManager : IADVObjectInitializer
         }
     }
 
-    /// <summary>Whether the hour at which the flag is forgotten every day has come since it was written.</summary>
+    /// <summary>Whether the hour at which the flag is forgotten every day lies between now and when it was written, by a clock that ran ahead too.</summary>
     public static bool IsReset(ScenarioFlag data, ScenarioFlagMaster master, long unixTime)
     {
         if (master.ResetType != (uint)ScenarioFlagResetType.DailyReset) return false;
         var now = TimeUtility.FromUnixTimeToLocalTime(unixTime);
         var reset = now.ModifyTime((int)master.ResetTimingValue, 0, 0);
         if (reset > now) reset = reset.AddDays(-1);
-        return reset > TimeUtility.FromUnixTimeToLocalTime(data.UpdateAt);
+        var written = TimeUtility.FromUnixTimeToLocalTime(data.UpdateAt);
+        return written < reset || written >= reset.AddDays(1);
     }
 
     public Task InitializeAsync(ADVProvider provider)

@@ -48,7 +48,8 @@ sealed class MyPageConnectionInteractor : UseCaseBase, IMyPageConnectionUseCase
 
     public async Task<Model.LoginBonus.LoginBonus[]> GetLoginBonusAsync() => (await new Api.LoginBonus.Receive.Request().ConnectAsync()).LoginBonusList;
 
-    /// <summary>The end opens the event's last stage, of which the player is told at home.</summary>
-    static bool IsUnvisitedSinceItsEnd(EventMaster master) =>
-        master.IsFinishedPlayTerm() && TimeUtility.FromUnixTimeToLocalTime(EventSaveData.Instance.GetLastAccessAt(master.Id) ?? 0) < master.PlayEndAt;
+    /// <summary>The end opens the event's last stage, of which the player is told at home. A visit yet to come was noted by a clock that ran ahead.</summary>
+    static bool IsUnvisitedSinceItsEnd(EventMaster master) => master.IsFinishedPlayTerm()
+        && TimeUtility.FromUnixTimeToLocalTime(EventSaveData.Instance.GetLastAccessAt(master.Id) ?? 0) is var visit
+        && (visit < master.PlayEndAt || visit > TimeUtility.Now);
 }

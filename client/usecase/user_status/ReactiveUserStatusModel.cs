@@ -63,20 +63,21 @@ public sealed class ReactiveUserStatusModel : ReactiveDataModelBase<ReactiveUser
         _recovery?.Dispose();
         _recovery = null;
         if (_stamina.Value is not { SecondPerRecover: > 0 } stamina || stamina.Current >= stamina.Max) return;
-        var delay = Math.Max(0, stamina.NextRecoverAt - TimeUtility.UnixTimeNow);
-        _recovery = Observable.Timer(TimeSpan.FromSeconds(delay), TimeSpan.FromSeconds(stamina.SecondPerRecover)).Subscribe(_ => Recover(stamina));
+        var delay = Math.Clamp(stamina.NextRecoverAt - TimeUtility.UnixTimeNow, 0, stamina.SecondPerRecover);
+        _recovery = Observable.Timer(TimeSpan.FromSeconds(delay)).Subscribe(_ => Recover(stamina));
     }
 
-    /// <summary>One point when the timer is on time, all that is due when it is late.</summary>
+    /// <summary>One point when the timer is on time, all that is due when it is late. Nothing while the clock stands before that, as on the server.</summary>
     void Recover(Stamina stamina)
     {
-        var late = TimeUtility.UnixTimeNow - stamina.NextRecoverAt;
-        var points = (uint)MathF.Round(MathF.Abs((float)late / stamina.SecondPerRecover) + 1);
-        var old = stamina.Current;
-        stamina.Current = (uint)Math.Min(stamina.Max, (ulong)old + points);
-        stamina.NextRecoverAt += stamina.SecondPerRecover * (stamina.Current - old);
-        _stamina.Resend(stamina);
-        if (stamina.Current >= stamina.Max) _recovery?.Dispose();
+        if (TimeUtility.UnixTimeNow - stamina.NextRecoverAt is >= 0 and var late)
+        {
+            var old = stamina.Current;
+            stamina.Current = (uint)Math.Min(stamina.Max, old + late / stamina.SecondPerRecover + 1);
+            stamina.NextRecoverAt += stamina.SecondPerRecover * (stamina.Current - old);
+            _stamina.Resend(stamina);
+        }
+        AutoRecoveryStamina();
     }
 }
 

@@ -1,5 +1,7 @@
 #nullable disable
 
+using Kelm.Core.Utils;
+
 namespace Model.Mission;
 
 [MessagePackObject]
@@ -11,6 +13,9 @@ public partial class MissionData
     [Key(3)] public MissionStatus MissionStatus { get; set; }
     [Key(4)] public long StartAt { get; set; }
     [Key(5)] public long EndAt { get; set; }
+
+    /// <summary>A list that was left open shows it still.</summary>
+    public bool HasEnded() => EndAt <= TimeUtility.UnixTimeNow;
 }
 
 [MessagePackObject]

@@ -14,7 +14,7 @@ public sealed class LocalShopTests : IDisposable
 
     Api.User.Login.Response LogIn() => _device.Ask(new Api.User.Login.Request());
 
-    void Refuse(Func<Response> call, string why) => Assert.Contains(why, Assert.Throws<RequestException>(call).Message);
+    void Refuse(Func<object> call, string why) => Assert.Contains(why, Assert.Throws<RequestException>(call).Message);
 
     [Fact]
     public void The_shop_pays_out_each_receipt_once_and_free_things_come_as_presents()
@@ -164,9 +164,11 @@ public sealed class LocalShopTests : IDisposable
 
         _device.Restart();
         Assert.Equal([(2u, MissionStatus.ClearNotReceived), (0u, MissionStatus.Playing), (1u, MissionStatus.Playing)], _device.Ask(new Api.Mission.List.Request()).Missions.Select(mission => (mission.Progress, mission.MissionStatus)));
-        RewardResult[] Receive() => _device.Ask(new Api.Mission.Reward.Receipt.Request { MissionIds = [1, 2] }).ReceivedRewards.RewardResults;
-        Assert.Equal(5u, Assert.Single(Receive()).Reward.RewardNum);
-        Assert.Empty(Receive());
+        RewardResult[] Receive(params uint[] missions) =>
+            _device.Ask(new Api.Mission.Reward.Receipt.Request { MissionIds = missions }).ReceivedRewards.RewardResults;
+        Refuse(() => Receive(1, 2), "期間の終わった任務の報酬は受け取れません");
+        Assert.Equal(5u, Assert.Single(Receive(1)).Reward.RewardNum);
+        Refuse(() => Receive(1), "期間の終わった任務の報酬は受け取れません");
 
         var sheet = _device.Ask(new Api.PanelMission.Reward.Receipt.Request { MissionIds = [1] });
         Assert.Equal([RewardGetType.None, RewardGetType.PanelMissionComplete], sheet.ReceivedRewards.RewardResults.Select(result => result.RewardGetType));
@@ -196,13 +198,14 @@ public sealed class LocalShopTests : IDisposable
         _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 } });
         var points = _device.Ask(new Api.MissionPass.Point.Receipt.Request { MissionPassId = 3, ReceiveMissions = [new() { MissionMasterId = 1 }] });
         Assert.Equal((2u, 3u, 12u, 30u), (points.CurrentRank, points.MaxRank, points.CurrentPoint, points.NextRankPoint));
-        RewardResult[] Receive()
+        RewardResult[] Receive(uint pass = 3)
         {
-            var answer = _device.Ask(new Api.MissionPass.Reward.Receipt.Request { MissionPassId = 3, NormalRewardRanks = [2, 3], PremiumRewardRanks = [2] });
+            var answer = _device.Ask(new Api.MissionPass.Reward.Receipt.Request { MissionPassId = pass, NormalRewardRanks = [2, 3], PremiumRewardRanks = [2] });
             Assert.DoesNotContain(NotificationType.MissionPass, answer.CommonResponse.CommonGameStatus.Notifications); // the client counts down by itself
             return answer.ReceivedRewards.RewardResults;
         }
 
+        Refuse(() => Receive(pass: 2), "通し券の期間が終了しました");
         Assert.Equal([5u], Receive().Select(result => result.Reward.RewardNum));
         Api.MissionPass.Status.Purchase.Response BuyPremium() => _device.Ask(new Api.MissionPass.Status.Purchase.Request { MissionPassId = 3, MissionPassShopId = 1 });
         var premium = BuyPremium();

@@ -40,6 +40,7 @@ public sealed class ScenarioTests : IDisposable
     [InlineData("2024-04-10 05:00:00", "2024-04-10 23:00:00", false)]
     [InlineData("2024-04-10 05:00:00", "2024-04-11 04:30:00", false)]
     [InlineData("2024-04-10 05:00:00", "2024-04-11 05:00:00", true)]
+    [InlineData("2025-04-10 05:00:00", "2024-04-10 05:00:00", true)]
     public void A_daily_flag_is_forgotten_at_its_hour(string written, string now, bool isReset) => Assert.Equal(isReset, ScenarioFlagManager.IsReset(
         new() { UpdateAt = TimeUtility.ToUnixTime(DateTime.Parse(written)) }, ScenarioFlagMaster.Get(5), TimeUtility.ToUnixTime(DateTime.Parse(now))));
 

@@ -29,15 +29,16 @@ public sealed class StaminaTests : IDisposable
     }
 
     [Theory]
-    [InlineData(299, 2)]
+    [InlineData(299, 1)]
     [InlineData(450, 2)]
-    [InlineData(750, 4)]
+    [InlineData(750, 3)]
     [InlineData(1000, 4)]
+    [InlineData(-86400, 0)] // the clock was set back
     [InlineData(1_000_000, 15)]
     public void What_came_back_while_nobody_looked_is_there_at_once(int late, uint points)
     {
         var stamina = Receive(5, -late);
-        GameLoop.Step(0);
+        GameLoop.Step(late < 0 ? SecondPerRecover : 0);
         Assert.Equal((5 + points, TimeUtility.ToUnixTime(s_noon) - late + points * SecondPerRecover), (stamina.Current, stamina.NextRecoverAt));
     }
 
@@ -60,6 +61,7 @@ public sealed class StaminaTests : IDisposable
     {
         var old = Receive(5, 10);
         Receive(7, 10);
+        _clock.Set(s_noon.AddSeconds(11));
         GameLoop.Step(11);
         Assert.Equal((5u, 8u), (old.Current, _status.Stamina.Value!.Current));
         Receive(7, -10, secondPerRecover: 0);

@@ -64,6 +64,8 @@ public class SaveDataMigrationTests : IDisposable
         Assert.False(ReviewPopupSaveData.Instance.CanShow());
         ReviewPopupSaveData.Instance.PrevShowDate -= TimeSpan.FromDays(31);
         Assert.True(ReviewPopupSaveData.Instance.CanShow());
+        ReviewPopupSaveData.Instance.PrevShowDate += TimeSpan.FromDays(365); // the clock ran ahead
+        Assert.True(ReviewPopupSaveData.Instance.CanShow());
     }
 
     [Fact]

@@ -18,7 +18,8 @@ static class Inheritance
     /// <summary>False while it is too early for a new code. The old one then stays.</summary>
     public static bool TryRenew()
     {
-        if (TimeUtility.UnixTimeNow < Player.Row.ReissueAt) return false;
+        var wait = Player.Row.ReissueAt - TimeUtility.UnixTimeNow;
+        if (wait > 0 && wait <= s_coolDown.TotalSeconds) return false; // a longer one comes from a clock that ran ahead
         Player.Change(static row =>
         {
             (row.InheritCode, row.InheritPassword) = (MakeCode(), MakePassword());

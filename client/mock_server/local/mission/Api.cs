@@ -5,7 +5,11 @@ namespace Api.Mission.List
 {
     public sealed class LocalApi : LocalApi<Request, Response>
     {
-        protected override Response Answer(Request request) => new() { Missions = [.. MockServer.Local.Mission.Normal.Select(static mission => mission.Data)] };
+        protected override Response Answer(Request request)
+        {
+            Player.NoticeDay(); // or the mission to come would still be open
+            return new() { Missions = [.. MockServer.Local.Mission.Normal.Select(static mission => mission.Data)] };
+        }
     }
 }
 
@@ -16,12 +20,8 @@ namespace Api.Mission.Reward.Receipt
         protected override Response Answer(Request request)
         {
             var grant = new Grant();
-            foreach (var mission in MockServer.Local.Mission.Normal.Where(mission => request.MissionIds.Contains(mission.Id)
-                && mission.Status == MissionStatus.ClearNotReceived).ToArray())
-            {
-                mission.Receive();
+            foreach (var mission in Missions.Receive(MockServer.Local.Mission.Normal, request.MissionIds))
                 grant.Add(((MissionMaster)mission.Master).MissionRewards);
-            }
             return new() { ReceivedRewards = grant.ToGroup() };
         }
     }

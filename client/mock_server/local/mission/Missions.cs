@@ -43,7 +43,12 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
         _ => Period.None,
     };
 
-    public void Receive() => Counts.Set(CountKind.ReceivedMission, Key, 1);
+    /// <summary>Refused when there is nothing to receive: the player's screen takes success for a reward.</summary>
+    public void Receive()
+    {
+        if (Status != MissionStatus.ClearNotReceived) throw Refusal.Because(Refusal.NoLongerReceivable);
+        Counts.Set(CountKind.ReceivedMission, Key, 1);
+    }
 
     /// <summary>Null when the deed changes nothing here.</summary>
     public MissionUpdateData? Note(Deed deed)
@@ -78,6 +83,15 @@ static class Missions
     {
         foreach (var mission in Running)
             if (mission.Note(deed) is { } update) s_updates.Add(update);
+    }
+
+    /// <summary>The player receives all of these missions or, when one of them is over by now, none.</summary>
+    public static Mission[] Receive(IEnumerable<Mission> offered, IEnumerable<uint> ids)
+    {
+        var missions = offered.ToDictionary(static mission => mission.Id);
+        Mission[] received = [.. ids.Select(id => missions.GetValueOrDefault(id) ?? throw Refusal.Because(Refusal.NoLongerReceivable))];
+        foreach (var mission in received) mission.Receive();
+        return received;
     }
 
     /// <summary>

@@ -39,12 +39,8 @@ namespace Api.MissionPass.Point.Receipt
         protected override Response Answer(Request request)
         {
             var pass = SeasonPass.Get(request.MissionPassId);
-            var wanted = request.ReceiveMissions.Select(static mission => mission.MissionMasterId).ToHashSet();
-            foreach (var mission in pass.Missions.Where(mission => mission.Status == MissionStatus.ClearNotReceived && wanted.Contains(mission.Id)).ToArray())
-            {
-                mission.Receive();
+            foreach (var mission in Missions.Receive(pass.Missions, request.ReceiveMissions.Select(static mission => mission.MissionMasterId)))
                 pass.AddPoint(((MissionPassMissionMaster)mission.Master).PassPoint);
-            }
             return new() { CurrentRank = pass.Rank, CurrentPoint = pass.Point, MaxRank = pass.MaxRank, NextRankPoint = pass.NextRankPoint };
         }
     }

@@ -22,8 +22,7 @@ namespace Api.PanelMission.Reward.Receipt
             foreach (var master in request.MissionIds.Select(static id => PanelMissionMaster.Get(id)))
             {
                 var sheet = PanelMissions.SheetOf(master.Panel.GroupId);
-                if (Array.Find(sheet, mission => mission.Id == master.MissionId) is not { Status: MissionStatus.ClearNotReceived } mission) continue;
-                mission.Receive();
+                Missions.Receive(sheet, [master.MissionId]);
                 grant.Add(master.MissionRewards);
                 if (!Array.TrueForAll(sheet, static mission => mission.Status == MissionStatus.ClearReceived)) continue;
                 grant.Add(master.Panel.Group.CompleteRewards, RewardGetType.PanelMissionComplete);

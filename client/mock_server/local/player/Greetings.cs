@@ -11,11 +11,14 @@ public static class Greetings
     static readonly FullScreenAppeal s_welcome = new() { Id = 1, ImagePath = "Appeal/first-night" };
     static readonly FullScreenAppeal s_letters = new() { Id = 2, ImagePath = "Appeal/letters" };
 
+    /// <summary>Stands in place of the last time, for a player who wants none.</summary>
+    public const long Never = long.MaxValue;
+
     /// <summary>None for somebody who is still being shown around: he gets them afterwards.</summary>
     public static FullScreenAppeal[] Take()
     {
-        var (last, today) = (Player.Row.GreetedAt, TimeUtility.ToUnixTime(Counts.StartOf(Period.Day)));
-        if (last >= today || MockLogicTutorial.GetProgress() < TutorialProgressInteractor.TutorialFinishedProgress) return [];
+        var last = Player.Row.GreetedAt;
+        if (last == Never || Counts.IsNow(last, Period.Day) || MockLogicTutorial.GetProgress() < TutorialProgressInteractor.TutorialFinishedProgress) return [];
         Player.Change(static row => row.GreetedAt = TimeUtility.UnixTimeNow);
         return last == 0 ? [s_welcome, s_letters] : [s_letters];
     }

@@ -50,7 +50,7 @@ static class Player
     /// <summary>The first time on each day counts as a visit.</summary>
     public static void NoticeDay()
     {
-        if (Row.LastLoginAt >= TimeUtility.ToUnixTime(Counts.StartOf(Period.Day))) return;
+        if (Counts.IsNow(Row.LastLoginAt, Period.Day)) return;
         Change(static row =>
         {
             row.TotalLoginDays++;

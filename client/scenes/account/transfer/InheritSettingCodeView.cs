@@ -56,15 +56,12 @@ public sealed class InheritSettingCodeView : Component
     async Task IssueAsync()
     {
         var action = _issueButton.Text;
-        var rest = _saved.ReissueAt - TimeUtility.UnixTimeNow;
-        if (rest >= 1)
+        if (!await _useCase.ReissueAsync()) // only the server knows: what is saved here may come from a clock that ran ahead
         {
-            await CommonPopup.ShowNoticeAsync(InheritSettingCodeStrings.RestError.Format(action, TimeUtility.ToString(TimeSpan.FromSeconds(rest))));
-            return;
-        }
-        if (!await _useCase.ReissueAsync())
-        {
-            await CommonPopup.ShowErrorAsync(InheritSettingCodeStrings.CommonError.Format(action));
+            var rest = _saved.ReissueAt - TimeUtility.UnixTimeNow;
+            await (rest >= 1
+                ? CommonPopup.ShowNoticeAsync(InheritSettingCodeStrings.RestError.Format(action, TimeUtility.ToString(TimeSpan.FromSeconds(rest))))
+                : CommonPopup.ShowErrorAsync(InheritSettingCodeStrings.CommonError.Format(action)));
             return;
         }
         await CommonPopup.ShowNoticeAsync(InheritSettingCodeStrings.Success.Format(action));
