@@ -69,7 +69,13 @@ public sealed partial class MissionPassSceneView
     async Task ReceivePointsAsync(MissionData[] missions)
     {
         var viewModel = _viewModel;
-        var response = await viewModel.MissionPassUseCase.ReceiveMissionPtAsync(viewModel.MissionPassId, missions);
+        Api.MissionPass.Point.Receipt.Response response;
+        try { response = await viewModel.MissionPassUseCase.ReceiveMissionPtAsync(viewModel.MissionPassId, missions); }
+        catch (OperationCanceledException) when (this && Array.Exists(missions, static mission => mission.HasEnded()))
+        {
+            await InitializeAsync();
+            return;
+        }
         foreach (var mission in missions) mission.MissionStatus = MissionStatus.ClearReceived;
         await _missionListView.InitializeAsync(viewModel.MissionListViewModel);
         viewModel.UpdateRank(response.CurrentRank, response.NextRankPoint, response.CurrentPoint, response.MaxRank);

@@ -59,7 +59,13 @@ public sealed class MissionPresenter : PopupModulePresenterBase<MissionPresenter
     async Task ReceiveRewardAsync(MissionData[] missions)
     {
         if (missions.Length == 0) return;
-        var response = await _logic.MissionUseCase.ReceiveRewardAsync(missions);
+        Api.Mission.Reward.Receipt.Response response;
+        try { response = await _logic.MissionUseCase.ReceiveRewardAsync(missions); }
+        catch (OperationCanceledException) when (this && Array.Exists(missions, static mission => mission.HasEnded()))
+        {
+            await RefreshAsync();
+            return;
+        }
         foreach (var mission in missions) mission.MissionStatus = MissionStatus.ClearReceived;
         _logic.MissionSceneViewModel.UpdateMissionDataListCount();
         await _view.UpdateViewAsync(_logic.MissionSceneViewModel);
