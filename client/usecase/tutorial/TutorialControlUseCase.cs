@@ -60,8 +60,9 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
         catch (Exception e) when (e is not RebootApplicationException)
         {
             Task.FromException(e).Forget();
-            // The screen of a tutorial battle leads nowhere by itself. The next login goes on where the server has been told of.
-            if (PresenterLoader.CurrentSceneName != TitleScene) RebootApplicationHandler.Reboot();
+            // Neither the screen of a tutorial battle nor the curtain behind a story leads anywhere by itself. The next login goes on where
+            // the server has been told of.
+            if (PresenterLoader.CurrentSceneName != TitleScene || PresenterLoader.IsCovered) RebootApplicationHandler.Reboot();
         }
     }
 
