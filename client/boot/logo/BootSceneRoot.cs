@@ -1,5 +1,6 @@
 using Kelm.Common.Animation;
 using Kelm.Core.Reboot;
+using Kelm.Core.Utils;
 using Kelm.MockServer;
 using Kelm.Network;
 using Kelm.Presentation;
@@ -35,6 +36,7 @@ public sealed class BootSceneRoot : Component
         {
             await PresenterLoader.GetOrAddModuleAsync<GlobalModulesPresenter>();
             await Wait.All(_bootLogoManager.ShowAsync(), ApplicationBootUseCaseFactory.Create().BootAsync());
+            while (TimeUtility.IsClockLost) await CommonPopup.ShowErrorAsync(LocalServerStrings.ClockLost); // until the player has set it
             await CheckSavesAsync();
             await CheckAccountAsync();
             Preferences.Approve();

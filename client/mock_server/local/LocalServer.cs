@@ -1,4 +1,5 @@
 using Kelm.Core.Reboot;
+using Kelm.Core.Utils;
 using Kelm.Network;
 using Kelm.Scene.Boot;
 using Kelm.UIParts.Popup;
@@ -72,11 +73,13 @@ public sealed class LocalServer(MockServer mockServer, Func<string, Task>? showR
     }
 
     static string TextOf(Exception failure) =>
-        failure is RequestException refusal ? refusal.DisplayMessage ?? "" : StorageErrors.TextOf(failure) ?? LocalServerStrings.Failed;
+        failure is RequestException refusal ? refusal.DisplayMessage ?? "" : StorageErrors.TextOf(failure)
+            ?? (TimeUtility.IsClockLost ? LocalServerStrings.ClockLost : LocalServerStrings.Failed);
 }
 
 [MasterStringHolder]
 public static class LocalServerStrings
 {
     public static readonly MasterString Failed = "ゲームサーバーでエラーが発生しました。\nこの操作はおこなわれていません。";
+    public static readonly MasterString ClockLost = "端末の時計が正しくありません。\n日付と時刻を合わせてください。";
 }

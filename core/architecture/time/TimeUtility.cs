@@ -17,6 +17,9 @@ public static class TimeUtility
     public static DateTime Now => FromUnixTimeToLocalTime(UnixTimeNow);
     public static long UnixTimeNow => UnixTime.Now;
 
+    /// <summary>No term of the game begins before 2000. A clock that says so has lost the time, as happens when a battery is empty.</summary>
+    public static bool IsClockLost => Now.Year < 2000;
+
     public static DateTime FromUnixTimeToLocalTime(long unixTime) => ToJstSameTime(UnixEpoch.AddSeconds(unixTime + JstTimeZoneOffset));
 
     public static long ToUnixTime(DateTime targetTime) => (long)(targetTime.Kind switch
