@@ -73,7 +73,7 @@ static class Counts
         return period switch
         {
             Period.Day => today,
-            Period.Week => today.AddDays(-(((int)today.DayOfWeek + 6) % 7)), // Monday
+            Period.Week => today.StartOfWeek(DayOfWeek.Monday),
             Period.Month => new(today.Year, today.Month, 1),
             _ => TimeUtility.UnixEpoch,
         };

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Kelm.MockServer;
 using Kelm.Network;
+using MockServer.Local;
 using Vintrel.Network;
 using static Tests.Master.MasterRows;
 
@@ -201,6 +202,61 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void A_refusal_leaves_tables_empty_that_were_empty()
+    {
+        LogIn();
+        var refusal = new RequestException(1, "no", "no");
+        Assert.Same(refusal, Assert.Throws<RequestException>(() => Transaction.Run<int>(() =>
+        {
+            GambitTable.Instance.Insert(new() { CardMasterId = 101 });
+            throw refusal;
+        })));
+        Assert.Empty(LogIn().UserGambits);
+    }
+
+    [Fact]
+    public void Units_that_are_saved_together_each_keep_their_equipment()
+    {
+        LogIn();
+        UserUnit Unit(uint id, uint card, ulong equipment) => new()
+        {
+            UnitId = id, UnitName = "編成", ShieldId = 1, Characters = [new() { MainCardId = card, SubCardIds = [], UserEquipmentIds = [equipment, 0, 0, 0] }],
+        };
+        foreach (var piece in (ulong[])[5, 6]) EquipmentTable.Instance.Insert(new() { UserEquipmentId = piece });
+        _device.Ask(new Api.User.Unit.Save.Request { SaveUnitList = [Unit(1, 101, 5), Unit(2, 201, 6)] });
+        _device.Restart();
+        Assert.Equal([5ul, 6], LogIn().UserUnits.Select(static unit => unit.Characters[0].UserEquipmentIds[0]));
+    }
+
+    [Theory]
+    [InlineData(Period.Day, "2024/04/10 23:59:59")]
+    [InlineData(Period.Week, "2024/04/14 23:59:59")] // a Sunday
+    [InlineData(Period.Month, "2024/04/30 23:59:59")]
+    public void A_count_stands_to_the_last_second_of_its_day_week_or_month(Period period, string last)
+    {
+        LogIn();
+        uint Count() => Counts.Get(CountKind.Draw, 1, period);
+        Counts.Add(CountKind.Draw, 1, 3, period);
+        var end = DateTime.Parse(last);
+        _device.Clock.Set(end);
+        Assert.Equal(3u, Count());
+        _device.Clock.Set(end.AddSeconds(1));
+        Assert.Equal(0u, Count());
+    }
+
+    [Fact]
+    public void A_present_waits_to_the_last_second_of_its_last_day()
+    {
+        LogIn();
+        Presents.Put(new() { RewardType = RewardType.FreeDia, RewardNum = 1 }, "", days: 30);
+        int Waiting() => _device.Ask(new Api.Present.Top.Request()).PresentRewards.Length;
+        _device.Clock.Set(new(2024, 5, 10, 23, 59, 59));
+        Assert.Equal(1, Waiting());
+        _device.Clock.Set(new(2024, 5, 11));
+        Assert.Equal(0, Waiting());
+    }
+
+    [Fact]
     public void Damaged_progress_is_replaced_by_the_last_copy_of_all_tables()
     {
         LogIn();
@@ -248,8 +304,8 @@ public sealed class LocalServerTests : IDisposable
         ConsumeItem[] all = [new() { ItemMasterId = Rules.Gift, Number = gifts }];
         var king = _device.Ask(new Api.User.King.ClosenessLevelUp.Request { KingMasterId = 1, ConsumeItemList = all });
         Assert.Equal(100u, king.UserKing.ClosenessLevelAndExp.Exp);
-        Assert.Equal(uint.MaxValue, MockServer.Local.Counts.Add(MockServer.Local.CountKind.Mission, 1, 5) is var few
-            ? MockServer.Local.Counts.Add(MockServer.Local.CountKind.Mission, 1, uint.MaxValue - few + 1) : 0);
+        Assert.Equal(uint.MaxValue, Counts.Add(CountKind.Mission, 1, 5) is var few
+            ? Counts.Add(CountKind.Mission, 1, uint.MaxValue - few + 1) : 0);
     }
 
     [Fact]
@@ -281,5 +337,8 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal((string)Kelm.Scene.Boot.StorageErrors.Message, shown[^1]);
         Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 1 }));
         Assert.Equal((string)LocalServerStrings.Failed, shown[^1]);
+        _device.Clock.Set(new(1999, 12, 31));
+        Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 77, ConsumeItemList = [] }));
+        Assert.Equal((string)LocalServerStrings.ClockLost, shown[^1]);
     }
 }
