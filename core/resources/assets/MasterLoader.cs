@@ -14,7 +14,7 @@ public sealed class MasterLoader(RevisionManager manager, string cryptoKey)
     /// <summary>A file that can't be decrypted is deleted, so that the next start fetches it again.</summary>
     public byte[] LoadBytes(string filename)
     {
-        var path = _revisionManager.GetLocalFilePath(PathOf(filename));
+        var path = PathOf(filename);
         if (File.Exists(path))
             try { return _cryptoManager.Decrypt(File.ReadAllBytes(path)); }
             catch (Exception e)
@@ -25,7 +25,7 @@ public sealed class MasterLoader(RevisionManager manager, string cryptoKey)
                 throw;
             }
 
-        var plainPath = _revisionManager.LocalPath + PathOf(filename);
+        var plainPath = _revisionManager.LocalPath + NameOf(filename);
         if (File.Exists(plainPath)) return File.ReadAllBytes(plainPath);
         var message = "Master Data Not found." + plainPath;
         Log.Error(message);
@@ -34,8 +34,11 @@ public sealed class MasterLoader(RevisionManager manager, string cryptoKey)
 
     public void Delete(string filename)
     {
-        if (_revisionManager.GetLocalFilePath(PathOf(filename)) is var path && File.Exists(path)) File.Delete(path);
+        if (PathOf(filename) is var path && File.Exists(path)) File.Delete(path);
     }
 
-    static string PathOf(string filename) => $"{Directory}{filename}.msgpack";
+    /// <summary>Where the file lies when it was downloaded.</summary>
+    public string PathOf(string filename) => _revisionManager.GetLocalFilePath(NameOf(filename));
+
+    static string NameOf(string filename) => $"{Directory}{filename}.msgpack";
 }

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Kelm.Core.AssetLoader;
 using Kelm.Core.Property;
 using Kelm.Core.Reboot;
@@ -9,6 +10,7 @@ public sealed class MasterDataDownloader : RevisionManagedDataDownloader
 {
     public const string CryptoKey = BuildSettings.MasterDataKey;
     const string FileName = "masterdata";
+    const string ChecksumKey = "MasterDataChecksum";
 
     readonly MasterLoader _loader;
 
@@ -50,6 +52,19 @@ public sealed class MasterDataDownloader : RevisionManagedDataDownloader
             throw;
         }
         MasterStringManager.Instance.Initialize(static (category, varName) => TextDataMaster.GetOrDefault(category, varName)?.Value);
+        RememberSum(SumOf(_loader.PathOf(FileName)));
         return Task.CompletedTask;
     }
+
+    /// <summary>After a turned bit the rules can often still be read, but a card or a price may be another one.</summary>
+    protected override bool IsHere(string path) => base.IsHere(path) && SumOf(path) is var sum && Preferences.GetText(ChecksumKey, missing: sum) == sum;
+
+    static void RememberSum(string sum)
+    {
+        if (Preferences.GetText(ChecksumKey) == sum) return;
+        Preferences.Set(ChecksumKey, sum);
+        Preferences.Flush();
+    }
+
+    static string SumOf(string path) => !File.Exists(path) ? "" : Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(path)));
 }

@@ -69,9 +69,12 @@ public abstract class RevisionManagedDataDownloader
     /// <summary>The region's own work on its complete files.</summary>
     protected abstract Task OnUpdateAsync();
 
+    /// <summary>Whether a file that was fetched before is still there, as it was.</summary>
+    protected virtual bool IsHere(string path) => File.Exists(path);
+
     void ForgetLostFiles() => RevisionManager.DeleteFiles(file =>
     {
-        if (File.Exists(RevisionManager.GetLocalFilePath(file.Key))) return false;
+        if (IsHere(RevisionManager.GetLocalFilePath(file.Key))) return false;
         Log.Error("Delete downloadedItem:" + file.Key);
         return true;
     });

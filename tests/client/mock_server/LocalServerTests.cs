@@ -338,7 +338,7 @@ public sealed class LocalServerTests : IDisposable
         Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 1 }));
         Assert.Equal((string)LocalServerStrings.Failed, shown[^1]);
         _device.Clock.Set(new(1999, 12, 31));
-        Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 77, ConsumeItemList = [] }));
+        Assert.Throws<OperationCanceledException>(() => _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 1 }));
         Assert.Equal((string)LocalServerStrings.ClockLost, shown[^1]);
     }
 }

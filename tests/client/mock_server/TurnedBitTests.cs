@@ -62,6 +62,20 @@ public sealed class TurnedBitTests : IDisposable
         Assert.Equal((0, 2), (MockDatabaseUserCard.Instance.Count(), MockDatabaseUserKing.Instance.Count()));
     }
 
+    [Fact]
+    public void Damaged_rules_are_fetched_again_before_anybody_plays_by_them()
+    {
+        _device.FetchRules();
+        var file = Directory.EnumerateFiles(Folders.Persistent, "masterdata*", SearchOption.AllDirectories).Single();
+        var whole = File.ReadAllBytes(file);
+        for (var i = 0; i < 10; i++)
+        {
+            File.WriteAllBytes(file, Turn(whole, _chance.Next(whole.Length * 8)));
+            _device.FetchRules();
+            Assert.Equal(whole, File.ReadAllBytes(file));
+        }
+    }
+
     static Dictionary<string, string> Read(byte[] saves) =>
         JsonSerializer.Deserialize<Dictionary<string, string>>(saves)!.Where(static value => value.Key != "Checksum").ToDictionary();
 
