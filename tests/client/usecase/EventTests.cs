@@ -33,8 +33,10 @@ public sealed class EventTests : IDisposable
     static ulong Start(uint eventId, uint stage) =>
         Finish(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Event, Id = stage }, UnitId = 1, EventId = eventId }.ConnectAsync()).LogBattleId;
 
-    static void Win(uint eventId, uint stage) =>
-        Finish(new Api.Quest.Battle.Result.Request { LogBattleId = Start(eventId, stage), EventId = eventId, IsWin = true, ClearStars = [true, true, true], EventStrongBossStatusInfo = new() }.ConnectAsync());
+    static void Win(uint eventId, uint stage, EventStrongBossStatusInfo? boss = null) => Finish(new Api.Quest.Battle.Result.Request
+    {
+        LogBattleId = Start(eventId, stage), EventId = eventId, IsWin = true, ClearStars = [true, true, true], EventStrongBossStatusInfo = boss,
+    }.ConnectAsync());
 
     [Fact]
     public void Battles_of_an_event_bring_points_that_buy_things_and_its_last_story_is_marked_until_read()
@@ -96,7 +98,7 @@ public sealed class EventTests : IDisposable
         LogIn();
         var top = StrongBossEventUseCaseFactory.Create();
         Assert.Equal(1u, Finish(top.GetAsync(3)).RemainBossChallengeCount);
-        Win(3, 31);
+        Win(3, 31, boss: new());
         Assert.Equal(100u, Finish(StrongBossResultUseCaseFactory.Create().GetAsync(3, false)).ClearScore);
         Assert.Equal(100ul, UserEventResourceUseCaseFactory.Create().GetCurrentNumber(6));
         Assert.Contains(Finish(EventRankingUseCaseFactory.Create().GetAsync(3)).RankingUsers, static user => user is { Score: 100, Rank: 1501 });

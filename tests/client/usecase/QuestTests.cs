@@ -76,15 +76,22 @@ public sealed class QuestTests : IDisposable
     [Fact]
     public void Items_are_spent_all_together_or_not_at_all()
     {
+        const uint Sweets = 90001, Bouquet = 90002;
+        MockServers.Rules.Load(
+            Row<ItemMaster>(new { Id = Sweets, ItemType = ItemType.TensionUp }), Row<ItemMaster>(new { Id = Bouquet, ItemType = ItemType.TensionUp }));
         LogIn();
-        ConsumeItem[] Medals(uint number) => [new() { ItemMasterId = MockServers.Rules.Gift, Number = 1 }, new() { ItemMasterId = MockServers.Rules.Medal, Number = number }];
-        BattleStartData Start(ConsumeItem[] items) => Finish(QuestConnectionUseCaseFactory.Create(new(items) { QuestStage = MainQuestStageMaster.Get(1) }).SendStartAsync());
         var items = UserItemUseCaseFactory.Create();
-        var held = items.GetNumber(MockServers.Rules.Medal);
-        Assert.Null(Start(Medals(held + 1)).ConsumeItemList);
+        var held = items.GetNumber(Bouquet);
+        Assert.Null(Start(held + 1).ConsumeItemList);
         Assert.Null(Sent<Api.Quest.Battle.Start.Request>().ConsumeItemList);
-        Assert.Equal(2, Start(Medals(held)).ConsumeItemList!.Length);
-        Assert.Equal(0u, items.GetNumber(MockServers.Rules.Medal));
+        Assert.Equal(2, Start(held).ConsumeItemList!.Length);
+        Assert.Equal(0u, items.GetNumber(Bouquet));
+
+        static BattleStartData Start(uint bouquets)
+        {
+            ConsumeItem[] gifts = [new() { ItemMasterId = Sweets, Number = 1 }, new() { ItemMasterId = Bouquet, Number = bouquets }];
+            return Finish(QuestConnectionUseCaseFactory.Create(new(gifts) { QuestStage = MainQuestStageMaster.Get(1) }).SendStartAsync());
+        }
     }
 
     [Fact]
