@@ -25,6 +25,16 @@ static class QuestStages
         new Client().TakeOver();
     }
 
+    /// <summary><c>plays Area 1001 1</c>: so many plays of this stage are left today.</summary>
+    [WalkCommand("plays")]
+    static void Leave(WalkLine line)
+    {
+        var (id, left) = (Read(line), line.Whole(2));
+        using (Preferences.Hold())
+            while (Plays.RemainOf(id) > left) Plays.Take(id);
+        new Client().TakeOver();
+    }
+
     /// <summary><c>chapter 0</c> opens the quest selection as after the first win of this chapter's last stage.</summary>
     [WalkCommand("chapter")]
     static Task EndChapter(WalkLine line) => QuestSelectPresenter.LoadAsync(QuestSelectDebugStarter.GetChapterClearModel(line.Whole(0)));

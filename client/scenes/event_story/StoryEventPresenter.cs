@@ -183,7 +183,11 @@ public sealed class StoryEventPresenter : EventPresenterBase<StoryEventPresenter
             _shownStage = stage;
             Logic.ShowType.Set(ShowType.StageInfo);
         }
-        else await QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage.Master });
+        else
+        {
+            Common.SelectingStage.Set(null); // or it couldn't be chosen again if it doesn't begin
+            await QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage.Master });
+        }
     }
 
     Task ShowUnitEditViewAsync() => _shownStage is { } stage

@@ -54,7 +54,6 @@ partial class QuestMainPresenter
             Begin(() => ShowBattleResultViewAsync(won));
             return;
         }
-        _isLeaving = true;
         ToNextScene(NextSceneName.QuestSelect, null);
     }
 
@@ -78,7 +77,10 @@ partial class QuestMainPresenter
         switch (nextScene)
         {
             case NextSceneName.None: break;
-            case NextSceneName.QuestSelect: Begin(() => ToQuestSelectAsync(resultSceneModel)); break;
+            case NextSceneName.QuestSelect:
+                _isLeaving = true;
+                Begin(() => ToQuestSelectAsync(resultSceneModel));
+                break;
             case NextSceneName.Battle: Begin(() => ReStartBattleAsync(resultSceneModel)); break;
             case NextSceneName.Training: Begin(static () => CharaListPresenter.LoadAsync()); break;
             case NextSceneName.Ranking or NextSceneName.MyPage: Begin(static () => MyPagePresenter.LoadAsync()); break;

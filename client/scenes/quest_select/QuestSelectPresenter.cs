@@ -175,10 +175,7 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
             ADVScenarioPlayer.InitializeLoader();
             isReady = await ScenarioReadyUseCaseFactory.Create().ReadyAsync(stage.Master, isAlbum: false);
         }
-        finally
-        {
-            if (!isReady) _viewModel.SelectedStage.Set(null);
-        }
+        finally { _viewModel.SelectedStage.Set(null); }
         if (isReady) QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage.Master }).Forget();
     }
 
