@@ -1,3 +1,4 @@
+using Kelm.Presentation;
 using Kelm.Scene.BattleResult;
 using Kelm.Scene.MyPage;
 using Kelm.Scene.QuestMain;
@@ -12,14 +13,14 @@ public static class TutorialInitializer
     public static void Initialize()
     {
         TutorialSettings.PlayQuestAsync = PlayQuestAsync;
-        TutorialSettings.OnTutorialFinished = static () => MyPagePresenter.LoadAsync().Forget();
+        TutorialSettings.OnTutorialFinished = static () => MyPagePresenter.LoadAsync().OrToTitle().Forget();
     }
 
     /// <summary>Ends when the player leaves the result. The tutorial, not the result screen, knows where he goes next.</summary>
-    static Task PlayQuestAsync(TutorialQuestStageMaster stage)
+    static async Task PlayQuestAsync(TutorialQuestStageMaster stage)
     {
         var played = new TaskCompletionSource();
-        QuestMainPresenter.LoadAsync(new()
+        await QuestMainPresenter.LoadAsync(new()
         {
             QuestStageMaster = stage,
             NextSceneWrapper = _ =>
@@ -27,7 +28,7 @@ public static class TutorialInitializer
                 played.TrySetResult();
                 return NextSceneName.None;
             },
-        }).Forget();
-        return played.Task;
+        });
+        await played.Task;
     }
 }

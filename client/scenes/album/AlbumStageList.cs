@@ -1,4 +1,5 @@
 using Kelm.ADV;
+using Kelm.Presentation;
 using Kelm.Presentation.ADV;
 using Kelm.Scene.BattleResult;
 using Kelm.Scene.QuestMain;
@@ -104,7 +105,7 @@ public sealed class AlbumStageListItemViewModel(IQuestStageMaster master, bool i
             QuestStageMaster = master,
             NextSceneWrapper = _ =>
             {
-                AlbumPresenter.LoadAsync(wayBack).Forget();
+                AlbumPresenter.LoadAsync(wayBack).OrToTitle().Forget();
                 return NextSceneName.None;
             },
         }).Forget();

@@ -17,7 +17,7 @@ namespace Kelm.Presentation;
 /// </summary>
 public static class NewDay
 {
-    /// <summary>Whoever was refused doesn't want to be told so all the time.</summary>
+    /// <summary>Between two tries, when the server can't be asked.</summary>
     static readonly TimeSpan s_patience = TimeSpan.FromMinutes(5);
 
     static readonly List<Func<Task>> s_followers = [];
@@ -61,7 +61,7 @@ public static class NewDay
         var session = Request.Core.HmacKey;
         try
         {
-            await QuestStageDataUseCaseFactory.Create().UpdatePlaysAsync();
+            if (!await QuestStageDataUseCaseFactory.Create().TryUpdatePlaysAsync()) return;
             await UserLoginUseCaseFactory.Create().LoginAsync();
         }
         catch (OperationCanceledException)

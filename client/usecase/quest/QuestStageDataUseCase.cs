@@ -1,4 +1,5 @@
 using Kelm.Core.Utils;
+using Kelm.Network;
 using Kelm.Repository;
 
 namespace Kelm.UseCase.Quest;
@@ -9,8 +10,11 @@ public interface IQuestStageDataUseCase
     /// <summary>Asks the server for all stages. With <paramref name="isEmptyCheck"/> only when the list here can't be complete.</summary>
     Task UpdateQuestDataRepositoryAsync(bool isEmptyCheck);
 
-    /// <summary>A new day brings new plays. The records that open screens hold take them over.</summary>
-    Task UpdatePlaysAsync();
+    /// <summary>
+    /// A new day brings new plays. The records that open screens hold take them over. False when the server can't be asked just now: the
+    /// player has asked for nothing, so he isn't told.
+    /// </summary>
+    Task<bool> TryUpdatePlaysAsync();
     QuestStageData? Get(IQuestStageMaster master);
     QuestStageData? Get(QuestStageId id);
     IEnumerable<QuestStageData> GetList(QuestStageType type);
@@ -44,14 +48,19 @@ sealed class QuestStageDataInteractor : UseCaseBase, IQuestStageDataUseCase
         _questDataRepository.UpdateRange(response.StageList);
     }
 
-    public async Task UpdatePlaysAsync()
+    public async Task<bool> TryUpdatePlaysAsync()
     {
-        foreach (var stage in (await new Api.Quest.List.Request().ConnectAsync()).StageList)
+        var response = await new Api.Quest.List.Request { ErrorHandler = static code => Task.FromResult(!LeadsToTitle((ErrorCode)code)) }.ConnectAsync();
+        if (response == null) return false;
+        foreach (var stage in response.StageList)
         {
             var known = Get(stage.QuestStageId) ?? stage;
             (known.TimesLimit, known.TimesRemain) = (stage.TimesLimit, stage.TimesRemain);
             _questDataRepository.Update(known);
         }
+        return true;
+
+        static bool LeadsToTitle(ErrorCode code) => code is ErrorCode.RequireReboot or ErrorCode.RequireAppUpdate or ErrorCode.InvalidRequestHash;
     }
 
     public QuestStageData? Get(IQuestStageMaster master) => Get(master.ToQuestStageId());

@@ -71,8 +71,9 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
         var step = TutorialProgressMaster.Table.FindRangeByProgress(0, _progressUseCase.GetCurrentProgress()).Last;
         if (!string.IsNullOrEmpty(step.ReadyAction))
         {
-            InnerLinkManager.Instance.Eval(step.ReadyAction);
+            var way = InnerLinkManager.Instance.EvalAsync(step.ReadyAction);
             await Wait.While(static () => PresenterLoader.IsLoading.Value);
+            if (way is { IsCompletedSuccessfully: true, Result: false }) throw new OperationCanceledException(); // the screen can't be had now
         }
 
         if (_isSkip)

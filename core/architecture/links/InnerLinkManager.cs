@@ -1,5 +1,6 @@
 using System.Reflection;
 using Kelm.Core.Reboot;
+using Kelm.Presentation;
 using Vintrel.Extensions;
 
 namespace Kelm.Core.Utils;
@@ -32,6 +33,7 @@ public sealed class InnerLinkManager
     {
         if (string.IsNullOrWhiteSpace(path)) return false;
         try { return Array.Find(_defines, x => x.IsMatch(path)) is { } define && await define.RunAsync(path); }
+        catch (ScreenRefusedException) { return false; }
         // Another screen has taken the place of the one that the link had opened. When the game begins anew, nobody may go on.
         catch (OperationCanceledException) when (!RebootApplicationHandler.IsRebooting) { return true; }
         catch (Exception e) when (e is not OperationCanceledException)

@@ -1,3 +1,5 @@
+using Kelm.Core.Reboot;
+
 namespace Kelm.Presentation;
 
 /// <summary>Finds the presenter of a scene by its class.</summary>
@@ -30,6 +32,13 @@ public static class PresenterHelper
     /// <summary>The module in a screen's field of exactly this type, once the screen has it.</summary>
     public static TModule? GetModule<TModule>(this IScenePresenter self) where TModule : Component, IModulePresenter =>
         PresenterLoader.GetProperties(self).GetModuleFieldInfo<TModule>()?.GetValue(self) as TModule;
+
+    /// <summary>For a way out of a screen that is good for nothing more: when the next one is refused, the game begins anew.</summary>
+    public static async Task OrToTitle(this Task load)
+    {
+        try { await load; }
+        catch (ScreenRefusedException) { RebootApplicationHandler.Reboot(PresenterLoader.FailureMessage); }
+    }
 
     internal static GameScene? GetScene<T>() where T : IPresenter => Scenes.Find(PresenterLoader.GetSceneName<T>());
 }

@@ -51,10 +51,10 @@ public static partial class PresenterLoader
         var isFirst = _current.Presenter == null;
         IScenePresenter presenter;
         try { presenter = await ChangeSceneAsync(properties, model, load); }
-        catch (OperationCanceledException) when (load == _load && !isFirst && !load.HasClosedOld)
+        catch (OperationCanceledException refusal) when (load == _load && !isFirst && !load.HasClosedOld)
         {
             await StayAsync(load, way);
-            throw;
+            throw new ScreenRefusedException(refusal);
         }
         catch (Exception e) when (load == _load)
         {

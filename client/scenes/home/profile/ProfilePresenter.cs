@@ -20,6 +20,13 @@ public sealed class ProfilePresenter : OutGameScenePresenterBase<ProfilePresente
         await _view.InitializeAsync(new());
         GlobalUI.CurrentScope.SetDefaultBackButton().RegisterTo(DestroyToken);
     }
+
+    /// <summary>He has come to the theatre on one more day.</summary>
+    protected override Task OnNewDayAsync()
+    {
+        _view.ShowRecords();
+        return Task.CompletedTask;
+    }
 }
 
 public sealed class ProfileDebugStarter : PresenterDebugStarterBase

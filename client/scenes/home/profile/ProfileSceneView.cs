@@ -81,7 +81,7 @@ public sealed class ProfileSceneView : Component
         }).RegisterTo(DestroyToken);
     }
 
-    void ShowRecords()
+    public void ShowRecords()
     {
         _createUserAtText.Text = ProfileStrings.CreateUserAt.Format(TimeUtility.FromUnixTimeToLocalTime(_viewModel.CreateUserAt));
         _totalLoginDaysText.Text = ProfileStrings.TotalLoginDays.Format(_viewModel.TotalLoginDays);
