@@ -7,7 +7,7 @@ namespace Kelm.UIParts.Popup;
 /// <summary>The popups that every screen needs: something went wrong, something to know, yes or no.</summary>
 public static class CommonPopup
 {
-    const int YesTaskId = 1;
+    const int YesTaskId = 1, NoTaskId = 0;
 
     /// <summary>Above all else: it can come at any time, also while a guide keeps touches from the screen.</summary>
     public static Task ShowErrorAsync(string message, string? title = null) => VerticalLayoutPopupContent.ShowAsync(async content =>
@@ -33,14 +33,15 @@ public static class CommonPopup
 
     public static Task<bool> ShowConfirmAsync(string message) => ShowConfirmAsync(null, message);
 
-    /// <summary>True when the player said yes; a tap beside the popup is a no.</summary>
+    /// <summary>True when the player said yes; a tap beside the popup and Escape are a no.</summary>
+    /// <param name="closeOnTouchOut">False where a no costs something: then only its button says it.</param>
     public static async Task<bool> ShowConfirmAsync(string? title, string message, PopupButtonData? yesButton = null, PopupButtonData? noButton = null, bool closeOnTouchOut = true) =>
         await VerticalLayoutPopupContent.ShowAsync(async content =>
         {
             if (title != null) content.PopupFrame.SetTitle(title);
             if (!closeOnTouchOut) content.PopupFrame.SetOutSideInteractable(false);
             await content.AddTextAsync<TextElementNormal>(message);
-            await content.AddButtonAsync(noButton ?? PopupButtonData.Cancel);
+            await content.AddButtonAsync(noButton ?? PopupButtonData.Cancel, closeOnTouchOut ? VerticalLayoutPopupContent.ButtonTaskIdDefault : NoTaskId);
             await content.AddButtonAsync(yesButton ?? PopupButtonData.Yes, YesTaskId);
         }) == YesTaskId;
 

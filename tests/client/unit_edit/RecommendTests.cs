@@ -93,6 +93,16 @@ public sealed class RecommendTests : IDisposable
     }
 
     [Fact]
+    public void For_the_stars_a_trained_King_comes_before_the_better_card_of_another()
+    {
+        _stored.Kings.Update(new() { KingMasterId = 4, BattleParameter = new() { MaxHp = 1000 } });
+        var wish = Wish([]);
+        wish.CreateRecommend([Row<StarConditionMaster>(new { Type = (uint)StarConditionType.Attribute, TypeTargets = new[] { 1 }, TypeTargetValues = new[] { 1 } })]);
+        wish.FollowsStars = true;
+        Assert.Equal([5u, 2, 6, 3], new UnitEditRecommend().SortUserCard(wish).MainCard.Select(static card => card.CardMasterId));
+    }
+
+    [Fact]
     public void A_King_first_gets_his_own_cards_behind_him_then_the_best_that_are_left()
     {
         var proposal = new UnitEditRecommend().SortUserCard(Wish([]));

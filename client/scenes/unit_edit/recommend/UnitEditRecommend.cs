@@ -42,7 +42,8 @@ public sealed class UnitEditRecommend
         var statuses = viewModel.StatusTypeFilterEntityList;
         var cards = _userCardList.OrderByDescending(card => statuses.Length > 0
             ? GetCompareMainTotalStatus(card, statuses)
-            : new UserCardDataModel(card).GetTotalBattleValue(null));
+            // For the stars it is the unit's strength that counts: the best card helps little in untrained hands.
+            : new UserCardDataModel(card).GetTotalBattleValue(viewModel.FollowsStars ? _kings.GetOrDefault(card.KingMaster) : null));
         UserCard[] admitted = [.. cards.Where(card => IsAdmitted(card, viewModel))];
         var fitting = (viewModel.FollowsStars ? Follow(viewModel.StarWishes, admitted) : Array.FindAll(admitted, card => IsWanted(card, viewModel)))
             .OrderByDescending(card => viewModel.LimitEditKing?.Id == card.KingId)
