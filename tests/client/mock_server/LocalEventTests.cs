@@ -1,3 +1,4 @@
+using Kelm.Core.Utils;
 using Kelm.Network;
 using Vintrel.Network;
 using static Tests.Master.MasterRows;
@@ -88,6 +89,8 @@ public sealed class LocalEventTests : IDisposable
         _device.Restart();
         var top = _device.Ask(new Api.Event.Top.StrongBoss.Request { EventId = 3 });
         Assert.Equal((20u, 30u, 0u, 0u), (top.BossInfo.BossStatusInfo.BossRemainHp, top.BossInfo.PlayTimeSeconds, top.RemainBossChallengeCount, top.RankingInfo.Rank));
+        _device.Clock.Set(new(2024, 4, 10, 9, 0, 0)); // when it began the clock ran ahead
+        Assert.Equal(3600, _device.Ask(new Api.Event.Top.StrongBoss.Request { EventId = 3 }).BossInfo.EndAt - TimeUtility.UnixTimeNow);
         Fight(0);
         var result = _device.Ask(new Api.Event.StrongBoss.Result.Request { EventId = 3 });
         Assert.Equal((100u, 40u, 200u, 340u), (result.ClearScore, result.TimeScore, result.HpScore, result.CumulativePoint));
@@ -146,6 +149,11 @@ public sealed class LocalEventTests : IDisposable
         Assert.Null(Waiting());
         Win(1, 11);
         _device.Clock.Set(new(2024, 4, 10, 13, 0, 0));
+        Assert.Null(Waiting());
+        Win(1, 11);
+        _device.Clock.Set(new(2024, 4, 10, 9, 0, 0)); // when he came the clock ran ahead
+        Assert.Equal(15u, Waiting());
+        _device.Clock.Set(new(2024, 4, 10, 10, 0, 0));
         Assert.Null(Waiting());
         Win(1, 11);
         _device.Ask(new Api.Event.Boss.GiveUp.Request { EventId = 1 });

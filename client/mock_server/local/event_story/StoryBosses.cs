@@ -7,9 +7,18 @@ namespace MockServer.Local;
 static class StoryBosses
 {
     /// <summary>Null when nobody waits.</summary>
-    public static EventBossQuestStageOpenData? WaitingIn(uint eventId) =>
-        StoryBossTable.Instance.FindByKey(eventId) is { BossQuestStageId: not 0 } boss && TimeUtility.UnixTimeNow < boss.EndAt
-            ? new() { BossQuestStageId = boss.BossQuestStageId, EndAt = boss.EndAt } : null;
+    public static EventBossQuestStageOpenData? WaitingIn(uint eventId)
+    {
+        if (StoryBossTable.Instance.FindByKey(eventId) is not { BossQuestStageId: not 0 } boss || TimeUtility.UnixTimeNow >= boss.EndAt) return null;
+        var patience = EventQuestBossAppearMaster.Table.All.Where(call => call.BossStageId == boss.BossQuestStageId)
+            .Select(static call => call.ValidMinute).DefaultIfEmpty().Max();
+        if (Terms.Limit(boss.EndAt, patience) is var end && end < boss.EndAt)
+        {
+            boss.EndAt = end;
+            Keep(boss);
+        }
+        return new() { BossQuestStageId = boss.BossQuestStageId, EndAt = boss.EndAt };
+    }
 
     public static bool IsBoss(EventQuestStageMaster stage) =>
         stage.EventQuestGroupType == EventQuestGroupType.Boss && EventMaster.GetOrDefault(stage.EventId)?.EventType == EventType.StoryEvent;

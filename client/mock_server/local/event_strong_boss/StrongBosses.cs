@@ -10,7 +10,14 @@ namespace MockServer.Local;
 /// </summary>
 static class StrongBosses
 {
-    public static StrongBossRow Get(uint eventId) => StrongBossTable.Instance.FindByKey(eventId) ?? new() { EventId = eventId };
+    public static StrongBossRow Get(uint eventId)
+    {
+        var boss = StrongBossTable.Instance.FindByKey(eventId) ?? new() { EventId = eventId };
+        if (boss.Challenge is not { } challenge || Terms.Limit(challenge.EndAt, boss.Master.ChallengeMinute) is var end && end == challenge.EndAt) return boss;
+        challenge.EndAt = end;
+        StrongBossTable.Instance.Update(boss);
+        return boss;
+    }
 
     public static EventResourceRow ScoreOf(StrongBossRow boss) => EventResources.Get(boss.Master.ScoreEventResourceId);
 
