@@ -7,9 +7,9 @@ static class LineBreaks
     const string Closing = "」』）】〉》〕］｝〙〗”’)]}";
     const string Stops = "、。，．";
     const string NeverFirst = Closing + Stops + "・：；？！ー々ゝゞヽヾ゛゜〜～％℃‰ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.:;?!%";
-    const string NeverLast = Opening + "￥＄＃＋－±¥$#";
+    const string NeverLast = Opening + "￥＄＃＋－±¥$#っッ";
     const string Chains = "…‥―—";
-    const string WordEnds = "はがをにでとものへやばてたならるうくすむ";
+    const string WordEnds = "はがをにでとものへやばてたならるうくすむん";
 
     public static bool Between(char before, char after)
     {

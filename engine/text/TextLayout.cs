@@ -19,7 +19,7 @@ sealed class TextLayout(Letters letters, TextShape shape)
     /// <summary>Lines with readings are at least this far apart, as a share of the size.</summary>
     const float RubyLineHeight = 1.72f;
     const float Smallest = 0.5f, ShrinkStep = 0.97f, Tolerance = 0.05f;
-    const float PhraseShare = 0.35f; // of a line
+    static readonly float[] s_phraseShares = [0.75f, 0.35f]; // of a line
     const int FewLetters = 3;
 
     readonly List<TextLine> _lines = [];
@@ -92,8 +92,12 @@ sealed class TextLayout(Letters letters, TextShape shape)
         Break(width, rules, givenUp: 0);
         if (!rules.Wraps || _lines.Count < 2) return;
         var fewest = _lines.Count;
-        Break(width, rules, givenUp: width * PhraseShare);
-        if (_lines.Count > fewest) Break(width, rules, givenUp: 0);
+        foreach (var share in s_phraseShares)
+        {
+            Break(width, rules, givenUp: width * share);
+            if (_lines.Count <= fewest) return;
+        }
+        Break(width, rules, givenUp: 0);
     }
 
     void Break(float width, in LineRules rules, float givenUp)

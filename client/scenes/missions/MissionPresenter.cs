@@ -46,6 +46,7 @@ public sealed class MissionPresenter : PopupModulePresenterBase<MissionPresenter
     {
         await _logic.LoadDataFromServerAsync();
         await _view.UpdateViewAsync(_logic.MissionSceneViewModel, model.InitShowType);
+        _globalModules.MissionNotices.Drop();
     }
 
     protected override async Task<Unit> WaitForResult(CancellationToken ct)

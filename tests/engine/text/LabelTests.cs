@@ -34,6 +34,8 @@ public class LabelTests
     [InlineData("春に咲く花だ", "春に/咲く花だ")] // the last line has more than a letter or two …
     [InlineData("歩は「と金」だ", "歩は/「と金」だ")]
     [InlineData("さくらさくよ", "さくらさく/よ")] // … unless that tears a word
+    [InlineData("花よ、さくらさく", "花よ、/さくらさく")] // a phrase may end early, if that takes no more lines
+    [InlineData("さくらだっても", "さくら/だっても")]
     public void Lines_break_as_Japanese_wants_it(string text, string lines) => Assert.Equal(lines, Lines(Label(text, 110)));
 
     [Theory]

@@ -33,6 +33,13 @@ public sealed class GlobalUIMissionNoticeView : Component
         });
     }
 
+    /// <summary>Whoever looks at the missions themselves needs no notice of them.</summary>
+    public void Drop()
+    {
+        _waiting.Clear();
+        ResetView();
+    }
+
     /// <summary>Who is still led through his first evening has not heard of missions.</summary>
     void Enqueue(MissionUpdateData mission)
     {
