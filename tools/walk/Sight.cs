@@ -47,11 +47,12 @@ public static class Sight
 
     /// <summary>
     /// A point of the object that a touch reaches: it meets the object itself, something on it, or the button around it. What a group
-    /// keeps from reacting is not there yet, or no more: a battle hides its buttons so while its curtain opens.
+    /// keeps from reacting is not there yet, or no more: a battle hides its buttons so while its curtain opens. Nor is what has faded away,
+    /// though it may still catch the touches of somebody in a hurry.
     /// </summary>
     static Vector2? TapPoint(SceneObject target)
     {
-        if (target.Transform is not UiRect rect || !Hits.IsInteractable(rect)) return null;
+        if (target.Transform is not UiRect rect || !Hits.IsInteractable(rect) || Opacity(rect) == 0) return null;
         var area = rect.Area;
         foreach (var share in (ReadOnlySpan<Vector2>)[new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.03f, 0.5f)])
         {

@@ -94,7 +94,7 @@ static class Dungeon
         }
         return
         [
-            "リトライ", "RewardReceived/View/Button", "編成へ進む", chance.Next(4) == 0 ? "選択せず進む" : "OK", "進む", "閉じる", .. Road.InBattle(),
+            "リトライ", "もう一度送る", "RewardReceived/View/Button", "編成へ進む", chance.Next(4) == 0 ? "選択せず進む" : "OK", "進む", "閉じる", .. Road.InBattle(),
             Sight.Reads("出撃不可") ? "おまかせ編成" : "BattleStartButton", "つぎへ", "クエスト選択", "TapStart",
             .. Enum.GetNames<ProductionType>().Select(static name => name + "/ButtonView"),
         ];
