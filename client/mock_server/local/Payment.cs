@@ -15,10 +15,11 @@ static class Payment
         else MockLogicUserStatus.Pay(type, (uint)cost);
     }
 
-    /// <summary>Refuses what is meant for something else. Money goes with everything.</summary>
-    public static void CheckKind(ConsumeItem[]? items, ItemType kind)
+    /// <summary>Refuses what is meant for something else.</summary>
+    /// <param name="costsMoney">Whether money goes with it.</param>
+    public static void CheckKind(ConsumeItem[]? items, ItemType kind, bool costsMoney = false)
     {
-        if (items?.All(item => item.ItemMasterId == (uint)ItemId.Money || ItemMaster.Get(item.ItemMasterId).ItemType == kind) == false)
+        if (items?.All(item => item.ItemMasterId == (uint)ItemId.Money ? costsMoney : ItemMaster.Get(item.ItemMasterId).ItemType == kind) == false)
             throw Refusal.Because(Refusal.WrongItem);
     }
 

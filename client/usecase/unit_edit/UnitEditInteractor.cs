@@ -38,11 +38,13 @@ sealed class UnitEditInteractor : UseCaseBase, IUnitEditUseCase
 
     public void UpdateLocal(UserUnit userUnit) => _userUnitRepository.Update(userUnit);
 
-    EditUnitDataModel CreateEditUnitDataModel(UserUnit unit) =>
-        Create(unit,
-        [
-            .. Enumerable.Range(0, EditUnitDataModel.MaxEditFrameNum).Select(frame => CreateFrame(frame, unit.Characters?.ElementAtOrDefault(frame))),
-        ]);
+    /// <summary>Older games could put a card into two places. It stays in one, or the unit could never be saved again.</summary>
+    EditUnitDataModel CreateEditUnitDataModel(UserUnit unit)
+    {
+        var frames = Enumerable.Range(0, EditUnitDataModel.MaxEditFrameNum).Select(frame => unit.Characters?.ElementAtOrDefault(frame)).ToArray();
+        var placed = frames.Select(static character => character?.MainCardId ?? 0).ToHashSet();
+        return Create(unit, [.. frames.Select((character, frame) => CreateFrame(frame, character, placed))]);
+    }
 
     /// <summary>A shield that the player no longer has gives way to the first one.</summary>
     EditUnitDataModel Create(UserUnit unit, EditUnitFrameDataModel[] frames)
@@ -52,11 +54,11 @@ sealed class UnitEditInteractor : UseCaseBase, IUnitEditUseCase
     }
 
     /// <summary>Whatever the player no longer has leaves its place empty.</summary>
-    EditUnitFrameDataModel CreateFrame(int frame, UserUnitCharacter? character)
+    EditUnitFrameDataModel CreateFrame(int frame, UserUnitCharacter? character, HashSet<uint> placed)
     {
         if (character == null || _userCardRepository.GetOrDefault(character.MainCardId) is not { } mainCard) return new(frame);
         return new(frame, _userKingRepository.GetOrDefault(mainCard.KingId), mainCard,
-            character.SubCardIds?.Select(_userCardRepository.GetOrDefault).ToArray(),
+            character.SubCardIds?.Select(id => placed.Add(id) ? _userCardRepository.GetOrDefault(id) : null).ToArray(),
             character.UserEquipmentIds?.Select(_userEquipmentRepository.GetOrDefault).ToArray(),
             character.Flags);
     }

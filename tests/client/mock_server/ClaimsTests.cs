@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.Json;
 using Kelm.AbilityBoard;
+using Kelm.Core;
 using Kelm.Network;
 using MockServer.Database;
 using MockServer.Local;
@@ -78,6 +79,7 @@ public sealed class ClaimsTests : IDisposable
             })),
             ("a medal as a piece of a card", Refusal.WrongItem, () => _device.Ask(new Api.PieceTrade.Trade.Request { ConsumeItemList = [Pay(Medal)] })),
             ("a medal as an offering", Refusal.WrongItem, () => Start(s_story, Pay(Medal))),
+            ("money as an offering", Refusal.WrongItem, () => Start(s_story, Pay((uint)ItemId.Money))),
             ("another's King", Refusal.OtherState, () => _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = Stranger, ConsumeItemList = [] })),
             ("another's card in the unit", Refusal.OtherState, () => Save(new UserUnitCharacter { MainCardId = StrangersCard })),
             ("another's card behind one's own", Refusal.OtherState, () => Save(new UserUnitCharacter { MainCardId = Card, SubCardIds = [StrangersCard] })),
@@ -86,6 +88,9 @@ public sealed class ClaimsTests : IDisposable
                 Save(new UserUnitCharacter { MainCardId = Card }, new UserUnitCharacter { MainCardId = 202, SubCardIds = [0, Card] })),
             ("a King in two places", unit, () => Save(new UserUnitCharacter { MainCardId = Card }, new UserUnitCharacter { MainCardId = OtherCard })),
             ("a fifth place", unit, () => Save(new UserUnitCharacter { MainCardId = Card }, null, null, null, new UserUnitCharacter { MainCardId = 202 })),
+            ("more cards than a King can carry", unit, () => Save(new UserUnitCharacter { MainCardId = Card, SubCardIds = [202, 302] })),
+            ("cards behind nobody", unit, () => Save(new UserUnitCharacter { SubCardIds = [202] })),
+            ("a piece of equipment in another slot", unit, () => Save(new UserUnitCharacter { MainCardId = Card, UserEquipmentIds = [0, _piece] })),
             ("rules for another's card", Refusal.OtherState, () => _device.Ask(new Api.User.Gambit.Save.Request
             {
                 Gambit = new() { CardMasterId = StrangersCard, GambitJson = "[]" },
@@ -100,6 +105,7 @@ public sealed class ClaimsTests : IDisposable
             ("a stage that nobody built", Refusal.OtherState, () => Start(Id(QuestStageType.Main, 77))),
             ("a stage that is closed", "開放されていません", () => Start(Id(QuestStageType.Main, 2))),
             ("Kings whom the ruins don't take", "この編成では", () => Start(s_ruins)),
+            ("no unit where the stage lends none", "この編成では", () => _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = s_ruins })),
             ("a dungeon below a story", Refusal.OtherState, () => _device.Ask(new Api.Event.Top.Dungeon.Request { EventId = 1 })),
             ("a guide who never came", Refusal.OtherState, () => _device.Ask(new Api.PlayGuide.Update.Request { FinishedPlayGuideIds = [7777] })),
         ];

@@ -157,7 +157,7 @@ public sealed class LocalShopTests : IDisposable
         ]);
         LogIn();
         LogIn(); // the same day
-        UserGameStatus Play() => _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 } }).CommonResponse.CommonGameStatus;
+        UserGameStatus Play() => _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 }, UnitId = 1 }).CommonResponse.CommonGameStatus;
         Assert.All(Play().MissionUpdates, update => Assert.Equal((1u, MissionStatus.Playing), (update.AddProgress, update.MissionStatus)));
         Assert.Equal([(1u, MissionType.DailyMission), (1u, MissionType.PanelMission)], Play().MissionUpdates.Where(update => update.MissionStatus == MissionStatus.ClearNotReceived).Select(update => (update.MissionMasterId, update.MissionType)));
         Assert.Empty(Play().MissionUpdates);
@@ -195,7 +195,7 @@ public sealed class LocalShopTests : IDisposable
         ]);
         LogIn();
         Assert.Equal([3u], Assert.Single(_device.Ask(new Api.Mypage.Request()).MenuBannerList, static banner => banner.Positions.Contains((uint)BannerPosition.MissionPass)).Positions);
-        _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 } });
+        _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 }, UnitId = 1 });
         var points = _device.Ask(new Api.MissionPass.Point.Receipt.Request { MissionPassId = 3, ReceiveMissions = [new() { MissionMasterId = 1 }] });
         Assert.Equal((2u, 3u, 12u, 30u), (points.CurrentRank, points.MaxRank, points.CurrentPoint, points.NextRankPoint));
         RewardResult[] Receive(uint pass = 3)

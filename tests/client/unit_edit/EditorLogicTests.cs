@@ -38,4 +38,18 @@ public sealed class EditorLogicTests : IDisposable
         logic.SaveIfChangedAsync().RunToEnd().Wait();
         Assert.Equal(floor.LimitEditShieldId, UnitEditUseCaseFactory.Create().Get(logic.CurrentUnit.UnitId)!.Shield.ShieldId);
     }
+
+    [Fact]
+    public void A_unit_of_an_older_game_with_a_card_in_two_places_can_be_saved_again()
+    {
+        var useCase = UnitEditUseCaseFactory.Create();
+        var unit = useCase.Get(1)!.ToUserUnit();
+        var cards = unit.Characters.Select(static character => character.MainCardId).ToArray();
+        unit.Characters[0].SubCardIds[0] = cards[1];
+        useCase.UpdateLocal(unit);
+        using var logic = Open(null);
+        logic.UpdateUnitId(1);
+        logic.SaveAsync().RunToEnd().GetAwaiter().GetResult();
+        Assert.Equal(cards, useCase.Get(1)!.ToUserUnit().Characters.Select(static character => character.MainCardId));
+    }
 }

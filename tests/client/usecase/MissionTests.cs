@@ -24,7 +24,7 @@ public sealed class MissionTests : IDisposable
     }
 
     static void LogIn() => GameLoop.Run(UserLoginUseCaseFactory.Create().LoginAsync());
-    static void Play() => Finish(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 } }.ConnectAsync());
+    static void Play() => Finish(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 }, UnitId = 1 }.ConnectAsync());
 
     [Fact]
     public void What_is_achieved_is_announced_once_and_marked_until_its_reward_is_received()

@@ -35,6 +35,7 @@ public sealed class PurchaseTests : IDisposable
     {
         var shop = PurchaseStoreUseCaseFactory.Create();
         GameLoop.Run(UserLoginUseCaseFactory.Create().LoginAsync());
+        Finish(new Api.Purchase.Register.Request { Birthday = "1990-1-1" }.ConnectAsync()); // the shop asks before anything can be bought
         Assert.NotNull(Finish(shop.InitStoreListenerAsync()));
         return shop;
     }

@@ -48,7 +48,7 @@ namespace Api.User.Equipment.Option.Lottery
         {
             var piece = Equipments.Get(request.UserEquipmentId);
             if (piece.IsLocked) throw Refusal.Because("ロックされているので、\n特性の付け替えを行えません");
-            Payment.CheckKind(request.ConsumeItems, ItemType.EquipmentOptionLottery);
+            Payment.CheckKind(request.ConsumeItems, ItemType.EquipmentOptionLottery, costsMoney: true);
             var lot = request.ConsumeItems.Single(static item => item.ItemMasterId != (uint)ItemId.Money);
             var price = Equipments.GetDrawPrice();
             Payment.Check(request.ConsumeItems, lot.Number * price);
