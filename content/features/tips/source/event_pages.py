@@ -92,7 +92,7 @@ def silverfish_2():
 def silverfish_3():
     part = lambda x, s, t: C(x, -30, 58, white, 1) + G(s, x, -30) + words(t, x, 62, 30, ink)
     plus = lambda x: P(f'M{x-4} -48H{x+4}V-34H{x+18}V-26H{x+4}V-12H{x-4}V-26H{x-18}V-34H{x-4}Z', ink, None)
-    s = part(-384, star(0, 0, 40, verm, 0, 0.5, 8) + star(0, 0, 20, '#FFE08A', None, 0.5, 8), 'きず') + plus(-306) + part(-228, bug(k=0.72, y=8), '退治') + plus(-150) + part(-72, on('state-speed-up', 0, 0, 1.3), 'はやさ')
+    s = part(-384, star(0, 0, 40, verm, 0, 0.5, 8) + star(0, 0, 20, '#FFE08A', None, 0.5, 8), '傷') + plus(-306) + part(-228, bug(k=0.72, y=8), '退治') + plus(-150) + part(-72, on('state-speed-up', 0, 0, 1.3), 'はやさ')
     s += arrow(36, -28, 1.2)
     step = lambda x, h, c, n: P(f'M{x-56} 118V{118-h}H{x+56}V118Z', c, 1) + words(n, x, 118 - h + 34, 34, white)
     s += step(180, 78, '#A9B7C6', '2') + step(400, 58, '#C98B4A', '3') + step(290, 118, saffD, '1')
@@ -145,7 +145,7 @@ PAGES = {
     'silverfish-2': (SCRIPTS, '交代で、もう一度', '大シミの傷は、つぎの出撃まで残ります。\n出た王は休ませて、べつの一座で続きをどうぞ。', silverfish_2),
     'silverfish-3': (SCRIPTS, 'スコアとランキング', '傷をあたえて、はやく追いはらうほど高いスコアに。\nいちばんよいスコアで、順位がきまります。', silverfish_3),
     'props-1': (DUNGEON, '道をえらぶ', 'となりのマスへ進み、奥の扉をめざします。\n戦いは3AP、ほかは1APです。', props_1),
-    'props-2': (DUNGEON, 'きずも気分も、そのまま', 'HPと王の気分は、つぎの戦いに持ちこします。\nすねた王には、献上品をどうぞ。', props_2),
+    'props-2': (DUNGEON, '傷も気分も、そのまま', 'HPと王の気分は、つぎの戦いに持ちこします。\nすねた王には、献上品をどうぞ。', props_2),
     'props-3': (DUNGEON, '小道具の力', '見つけた小道具は、帰るまで力をかしてくれます。\n帰っても、いちばん奥の記録は残ります。', props_3),
 }
 

@@ -199,7 +199,7 @@ def exchange_1():
 def exchange_2():
     s = scrap(-410, -30, 1.5, 10, '#7FB7D9', blueD) + scrap(-360, 40, 1.6, 50, '#E9604A', saff) + scrap(-420, 56, 1.2, -30, '#9DBB66', mossD)
     s += arrow(-270, 4, 1) + on('bottle', -172, 0, 2.4) + arrow(-74, 4, 1) + on('paint', 28, 0, 2.2) + arrow(130, 4, 1) + on('art-supplies', 228, 0, 2.1)
-    return s + arrow(310, 4, 0.8) + panel(406, 4, 'open', 'rare', 2)
+    return s + arrow(318, 4, 0.8) + panel(404, 4, 'open', 'rare', 1.3)
 
 
 # ---- the season -----------------------------------------------------------------------------------------------------------------

@@ -74,7 +74,7 @@ public sealed class WebViewTests : IDisposable
 
     [Theory]
     [InlineData("https://example.com/<b>", "ブラウザでひらく", "https://example.com/<b>")]
-    [InlineData("[WebViewUrl]/gone.html", "このページは、いまは見られません。", "閉じる")]
+    [InlineData("[WebViewUrl]/gone.html", "このページは、いまは見られません", "閉じる")]
     public void Of_other_pages_the_player_is_told(string address, params string[] told)
     {
         var popup = WebViewPopupHelper.OpenAsync(null, address);
