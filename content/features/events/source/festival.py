@@ -73,9 +73,9 @@ def bank(when, stands=None):
 def river(when):
     """Where lists lie: the stalls stand above the buttons, and fill the space that a short list leaves."""
     lights = garland(L, 250, 330, 150, 60, 7, (verm, saff, ORANGE), when != 'dusk') + garland(1004, 150, R, 250, 60, 7, (saff, verm, ORANGE), when != 'dusk')
-    far = stall(566, 628, 0.8, moss, ('fortune', 'bouquet', 'fortune'), 'おみくじ') if when == 'late' else ''
-    far += stall(868, 634, 0.9, plum, ('cake', 'sugar-stars', 'cake'), 'だんご') if when != 'dusk' else ''
-    return evening(when) + lights + bank(when, far + stall(1196, 644, 1.1, teal, ('paper', 'bouquet', 'lantern'), 'かざぐるま'))
+    far = stall(566, 612, 0.8, moss, ('fortune', 'bouquet', 'fortune'), 'おみくじ') if when == 'late' else ''
+    far += stall(868, 612, 0.9, plum, ('cake', 'sugar-stars', 'cake'), 'だんご') if when != 'dusk' else ''
+    return evening(when) + lights + bank(when, far + stall(1196, 612, 1.1, teal, ('paper', 'bouquet', 'lantern'), 'かざぐるま'))
 
 
 def street(when):
