@@ -49,6 +49,9 @@ public sealed class RequestCore
     /// <summary>A caller waits for his answer, also while the player is asked whether to try again.</summary>
     public bool HasOpenCall => _openCalls > 0;
 
+    /// <summary>When the last call was answered, in <see cref="Time.UnscaledNow"/>.</summary>
+    public double AnsweredAt { get; private set; }
+
     /// <summary>Signs the messages.</summary>
     public byte[] HmacKey => _hmacKey;
 
@@ -78,6 +81,7 @@ public sealed class RequestCore
         try
         {
             var response = await ConnectServerAsync<TRequest, TResponse>(apiName, request);
+            if (response != null) AnsweredAt = Time.UnscaledNow;
             if (ResponseHandler != null) await ResponseHandler(response);
             return response;
         }

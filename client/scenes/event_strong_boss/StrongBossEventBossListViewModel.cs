@@ -79,6 +79,12 @@ public sealed class StrongBossEventBossListViewModel : IDisposable
         foreach (var boss in BossViewModelList) boss.ClearBossInfo();
     }
 
+    /// <summary>When the clock is set, another day begins without a midnight.</summary>
+    public void OnNewDay()
+    {
+        if (_challengeCountRecoverDateTimer != null) _onChallengeCountRecoverTime.OnNext(Unit.Default);
+    }
+
     public void Dispose()
     {
         _isChallenging.Dispose();

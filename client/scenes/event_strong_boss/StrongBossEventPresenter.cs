@@ -68,7 +68,7 @@ namespace Kelm.Scene.StrongBossEvent
             }
             await base.OnOpenFinishedAsync();
             if (!this) return;
-            _logic.BossListViewModel.OnChallengeCountRecoverTime.Subscribe(_ => ReloadAsync()).RegisterTo(DestroyToken);
+            _logic.BossListViewModel.OnChallengeCountRecoverTime.Take(1).Subscribe(_ => ReloadAsync()).RegisterTo(DestroyToken);
             if (_logic.RankingViewModel.RankingInfo.Value is { IsRankingConfirmed: true } ranking)
                 await EventRankingRewardHelper.ShowEventRankingRewardsResultAsync(_loadModel.EventId, ranking);
         }
@@ -103,6 +103,12 @@ namespace Kelm.Scene.StrongBossEvent
             top.OnCautionPopup.Subscribe(_ => ShowCautionPopupAsync());
             top.EventOpenStatus.Changes.Subscribe(_ => ranking.RankingInfo.Resend()); // when the play ends the ranks are counted
             top.OnShowMission.Subscribe(static _ => MissionPresenter.ShowModuleAsync(new(ShowType.Special)));
+        }
+
+        protected override Task OnNewDayAsync()
+        {
+            _logic.BossListViewModel.OnNewDay();
+            return Task.CompletedTask;
         }
 
         static Task PlayADVAsync(QuestStageData stage) => QuestMainPresenter.LoadAsync(new() { QuestStageMaster = stage.QuestStageId.GetMaster() });

@@ -17,17 +17,19 @@ namespace Kelm.Presentation;
 /// </summary>
 public static class NewDay
 {
-    /// <summary>Between two tries, when the server can't be asked.</summary>
+    /// <summary>Between two tries, when the server can't be asked. As soon as it answers another call it is asked again.</summary>
     static readonly TimeSpan s_patience = TimeSpan.FromMinutes(5);
 
     static readonly List<Func<Task>> s_followers = [];
-    static double s_nextTryAt;
+    static double s_failedAt = double.NegativeInfinity;
 
     /// <summary>A battle, a story, a draw or an open call goes on undisturbed. At the result of a battle the player may think of another one.</summary>
     static bool IsFitMoment => !InputBlockController.IsBlocking && !Request.Core.HasOpenCall && !PresenterLoader.IsLoading.Value && ADVInstanceManager.IsReady
         && !PresenterHelper.IsLoadedPresenter<GachaProductionPresenter>()
         && (!PresenterHelper.IsLoadedPresenter<QuestMainPresenter>() || PresenterHelper.IsLoadedPresenter<BattleResultPresenter>())
         && TutorialProgressUseCaseFactory.Create().IsFinished() && !PlayGuideUseCaseFactory.Create().IsPlaying;
+
+    static bool CanTry => Time.UnscaledNow >= s_failedAt + s_patience.TotalSeconds || Request.Core.AnsweredAt > s_failedAt;
 
     /// <summary>Awaited when a new day has begun, one after the other, until the handle is disposed.</summary>
     public static IDisposable Follow(Func<Task> follower)
@@ -51,27 +53,34 @@ public static class NewDay
     /// <summary>To be called every frame.</summary>
     internal static void Watch()
     {
-        if (LoginDayModel.Instance.IsOver && Time.UnscaledNow >= s_nextTryAt && IsFitMoment) BeginAsync().Forget();
+        if (LoginDayModel.Instance.IsOver && CanTry && IsFitMoment) BeginAsync().Forget();
     }
 
     static async Task BeginAsync()
     {
         using var hold = InputBlockController.BlockWithUsing();
-        s_nextTryAt = Time.UnscaledNow + s_patience.TotalSeconds;
+        var isLoggedIn = false;
+        try { isLoggedIn = await TryLogInAsync(); }
+        finally { s_failedAt = isLoggedIn ? double.NegativeInfinity : Time.UnscaledNow; }
+        if (!isLoggedIn) return;
+        foreach (var follow in s_followers.ToArray())
+            try { await follow(); }
+            catch (OperationCanceledException) { } // it stays as it was; the player knows why
+    }
+
+    static async Task<bool> TryLogInAsync()
+    {
         var session = Request.Core.HmacKey;
         try
         {
-            if (!await QuestStageDataUseCaseFactory.Create().TryUpdatePlaysAsync()) return;
+            if (!await QuestStageDataUseCaseFactory.Create().TryUpdatePlaysAsync()) return false;
             await UserLoginUseCaseFactory.Create().LoginAsync();
+            return true;
         }
         catch (OperationCanceledException)
         {
             Request.Core.UpdateHmacKey(session); // the old login still holds
-            throw;
+            return false;
         }
-        s_nextTryAt = 0;
-        foreach (var follow in s_followers.ToArray())
-            try { await follow(); }
-            catch (OperationCanceledException) { } // it stays as it was; the player knows why
     }
 }
