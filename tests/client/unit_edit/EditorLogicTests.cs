@@ -1,4 +1,5 @@
 using Kelm.Scene.UnitEditPopup.ViewModel;
+using Kelm.UseCase.Card;
 using Kelm.UseCase.Shield;
 using Kelm.UseCase.UnitEdit;
 using Tests.Home;
@@ -43,13 +44,14 @@ public sealed class EditorLogicTests : IDisposable
     public void A_unit_of_an_older_game_with_a_card_in_two_places_can_be_saved_again()
     {
         var useCase = UnitEditUseCaseFactory.Create();
-        var unit = useCase.Get(1)!.ToUserUnit();
-        var cards = unit.Characters.Select(static character => character.MainCardId).ToArray();
-        unit.Characters[0].SubCardIds[0] = cards[1];
-        useCase.UpdateLocal(unit);
+        uint[] cards = [.. UserCardUseCaseFactory.Create().GetList().DistinctBy(static card => card.KingId).Select(static card => card.CardMasterId).Take(2)];
+        useCase.UpdateLocal(new()
+        {
+            UnitId = 1, UnitName = "編成", ShieldId = 1, Characters = [new() { MainCardId = cards[0], SubCardIds = [cards[1], 0, 0, 0] }, new() { MainCardId = cards[1] }],
+        });
         using var logic = Open(null);
         logic.UpdateUnitId(1);
         logic.SaveAsync().RunToEnd().GetAwaiter().GetResult();
-        Assert.Equal(cards, useCase.Get(1)!.ToUserUnit().Characters.Select(static character => character.MainCardId));
+        Assert.Equal([.. cards, 0, 0], useCase.Get(1)!.ToUserUnit().Characters.Select(static character => character.MainCardId));
     }
 }
