@@ -66,10 +66,10 @@ public static class GameLoop
         context.Run();
     }
 
-    /// <summary>Frames until the task has ended; its failure is passed on.</summary>
+    /// <summary>Frames until the task has ended; its failure is passed on. Between them others may work that it waits for, however busy the machine is.</summary>
     public static void Run(Task task, float frame = 1 / 60f, int atMost = 100_000)
     {
-        while (!task.IsCompleted && atMost-- > 0) Step(frame);
+        for (; !task.IsCompleted && atMost > 0; atMost--, Thread.Yield()) Step(frame);
         if (!task.IsCompleted) throw new TimeoutException("The task has not ended in time.");
         task.GetAwaiter().GetResult();
     }
