@@ -21,6 +21,7 @@ public sealed class BattlePresenter : Component, IModulePresenter
     public async Task InitializeAsync(IQuestStageMaster? stageMaster, bool isMockBattle, BattleStartData startData, bool isAutoBattle)
     {
         BattleConfig.Initialize(isAutoBattle).RegisterTo(DestroyToken);
+        GlobalModulesPresenter.Instance?.MissionNotices.HoldBack().RegisterTo(DestroyToken); // they would lie over its buttons
         BattleConfig.TargetFPS.Set(GameOptionSaveData.Instance.Battle.IsSixtyFps ? 60 : 30);
         BattleDebug.ShowErrorAsync = static message => CommonPopup.ShowErrorAsync(message);
         (_stageMaster, _isMockBattle) = (stageMaster, isMockBattle);
