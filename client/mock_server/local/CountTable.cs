@@ -14,5 +14,9 @@ public sealed class CountRow : IMockDatabaseData<(CountKind, ulong)>
     public uint Count;
     public long LastAt;
 
+    /// <summary>The same for the period that it was counted in before: after a clock that ran ahead it goes on from there.</summary>
+    public uint OtherCount;
+    public long OtherAt;
+
     public (CountKind, ulong) PrimaryKey => (Kind, Id);
 }

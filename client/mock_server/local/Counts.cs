@@ -40,8 +40,12 @@ static class Counts
     /// <summary>For what takes two numbers to name.</summary>
     public static ulong Key(uint outer, uint inner) => (ulong)outer << 32 | inner;
 
-    public static uint Get(CountKind kind, ulong id, Period period = Period.None) =>
-        CountTable.Instance.FindByKey((kind, id)) is { } row && IsNow(row.LastAt, period) ? row.Count : 0;
+    public static uint Get(CountKind kind, ulong id, Period period = Period.None) => CountTable.Instance.FindByKey((kind, id)) switch
+    {
+        { } row when IsNow(row.LastAt, period) => row.Count,
+        { } row when IsNow(row.OtherAt, period) => row.OtherCount,
+        _ => 0,
+    };
 
     /// <summary>Whether it was done in the present day, week or month. What bears a later date was done while the clock was wrong.</summary>
     public static bool IsNow(long doneAt, Period period) =>
@@ -59,11 +63,15 @@ static class Counts
     public static uint Remain(uint limit, CountKind kind, ulong id, Period period = Period.None) => limit - Math.Min(limit, Get(kind, id, period));
 
     /// <summary>The new count.</summary>
-    public static uint Add(CountKind kind, ulong id, uint number, Period period = Period.None) => Set(kind, id, Get(kind, id, period).Plus(number));
+    public static uint Add(CountKind kind, ulong id, uint number, Period period = Period.None) => Set(kind, id, Get(kind, id, period).Plus(number), period);
 
-    public static uint Set(CountKind kind, ulong id, uint count)
+    /// <summary>What was counted in another period stays beside it, since the clock may be wrong now.</summary>
+    public static uint Set(CountKind kind, ulong id, uint count, Period period = Period.None)
     {
-        CountTable.Instance.Update(new() { Kind = kind, Id = id, Count = count, LastAt = TimeUtility.UnixTimeNow });
+        var row = new CountRow { Kind = kind, Id = id, Count = count, LastAt = TimeUtility.UnixTimeNow };
+        if (CountTable.Instance.FindByKey((kind, id)) is { } last)
+            (row.OtherCount, row.OtherAt) = IsNow(last.LastAt, period) ? (last.OtherCount, last.OtherAt) : (last.Count, last.LastAt);
+        CountTable.Instance.Update(row);
         return count;
     }
 

@@ -242,6 +242,11 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal(3u, Count());
         _device.Clock.Set(end.AddSeconds(1));
         Assert.Equal(0u, Count());
+
+        _device.Clock.Set(end.AddYears(1)); // by mistake
+        Assert.Equal(1u, Counts.Add(CountKind.Draw, 1, 1, period));
+        _device.Clock.Set(end);
+        Assert.Equal(4u, Counts.Add(CountKind.Draw, 1, 1, period));
     }
 
     [Fact]

@@ -47,7 +47,7 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
     public void Receive()
     {
         if (Status != MissionStatus.ClearNotReceived) throw Refusal.Because(Refusal.NoLongerReceivable);
-        Counts.Set(CountKind.ReceivedMission, Key, 1);
+        Counts.Set(CountKind.ReceivedMission, Key, 1, Period);
     }
 
     /// <summary>Null when the deed changes nothing here.</summary>
@@ -62,7 +62,7 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
         if (!isMeant) return null;
         var before = Noted;
         if (before >= Master.GetCondition().ClearCount || Status == MissionStatus.ClearReceived) return null;
-        Counts.Set(CountKind.Mission, Key, deed.IsRecord ? Math.Max(Progress, deed.Number) : before.Plus(deed.Number));
+        Counts.Set(CountKind.Mission, Key, deed.IsRecord ? Math.Max(Progress, deed.Number) : before.Plus(deed.Number), Period);
         return Noted == before ? null : Report(Noted - before);
     }
 

@@ -18,7 +18,7 @@ static class Recoveries
         var used = (ulong)CountOf(recovery) + number;
         if (used > (recovery.TimesLimit == 0 ? uint.MaxValue : recovery.TimesLimit)) throw Refusal.Because("回復できる回数の上限に達しています");
         Payment.Take(recovery.CostType, (ulong)recovery.Cost * number, recovery.ConsumeItemId);
-        return Counts.Set(CountKind.Recovery, recovery.Id, (uint)used);
+        return Counts.Set(CountKind.Recovery, recovery.Id, (uint)used, PeriodOf(recovery));
     }
 
     static Period PeriodOf(RecoveryMaster recovery) => recovery.ResetType == ResetType.Daily ? Period.Day : Period.None;
