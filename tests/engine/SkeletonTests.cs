@@ -163,9 +163,10 @@ public sealed class SkeletonTests : IDisposable
         _doll.Set(Motion("glow"), loops: true);
         _doll.Set(Motion("fade"), loops: true, track: 1);
         for (var i = 0; i < 50; i++) Frame();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 200; i++) Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (var i = 0; i < 200; i++) Frame();
+        }));
         target.Unload();
 
         void Frame()

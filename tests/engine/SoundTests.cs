@@ -106,9 +106,7 @@ public class SoundTests
         source.ReadSpectrum(values);
         Assert.All(values, static value => Assert.Equal(0, value));
         source.Position = 0.8f;
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        source.ReadSpectrum(values);
-        Assert.Equal(allocated, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(() => source.ReadSpectrum(values)));
         Assert.Equal(place, Array.IndexOf(values, values.Max()));
         Assert.InRange(values[place], loudness * 0.98f, loudness * 1.02f);
         Assert.InRange(values[place / 2], 0, 0.01f);

@@ -130,12 +130,9 @@ public class CameraTests
         for (var i = 0; i < 20; i++)
             Put("#F00", i, 0, i % 3).Transform.SetParent(i % 2 == 0 ? null : new SceneObject("group").AddComponent<SortingGroup>().Transform);
         FieldOrder.SeenBy(camera);
-        // A collection in the middle counts what it leaves unused; garbage of ours would show every time.
-        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ =>
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < 100; i++) FieldOrder.SeenBy(camera);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
         }));
     }
 

@@ -178,8 +178,6 @@ public class ScrollViewTests
     public void Nothing_is_allocated_while_nothing_happens()
     {
         Frames(10);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(static () => Frames(100)));
     }
 }

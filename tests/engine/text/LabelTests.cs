@@ -145,21 +145,20 @@ public class LabelTests
         using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(200, 200));
         var canvas = surface.Canvas;
         Paint();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Paint();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-
-        Span<char> digits = ['1', '2'];
-        for (var i = 0; i < 12; i++)
-        {
-            if (i == 2) before = GC.GetAllocatedBytesForCurrentThread();
-            digits[0] = (char)('0' + i % 10);
-            number.SetText(digits);
-            Paint();
-        }
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 1, 10 * 300);
-        Assert.Equal("12", number.Text);
+        Assert.Equal(0, Garbage.Of(Paint));
+        Assert.InRange(Garbage.Of(Count), 1, 10 * 300);
+        Assert.Equal("92", number.Text);
 
         void Paint() => Painter.Paint(canvas, 200, 200);
+
+        void Count()
+        {
+            Span<char> digits = ['0', '2'];
+            for (; digits[0] <= '9'; digits[0]++)
+            {
+                number.SetText(digits);
+                Paint();
+            }
+        }
     }
 }
