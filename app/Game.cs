@@ -44,6 +44,7 @@ sealed class Game(Options options)
                 return isWalk ? 1 : PlayUnseen();
             }
             if (!isUnseen) Sound.Open();
+            else if (options.Tape != null) Sound.Record(options.Tape);
             GameLoop.Start();
             StartHookAttribute.RunAll(typeof(Request).Assembly, typeof(Kelm.UIParts.Button.ButtonView).Assembly);
             if (options.Film != null) return FilmStudio.Make(options.Draw!, options.Film);

@@ -7,6 +7,7 @@ sealed record Options
         ./play                          opens the game; F11 fills the whole screen
           --walk FILE --shots FOLDER    plays a walk off screen and writes its pictures
           --watch                       with --walk: in the window, at its own pace
+          --tape FILE.wav               with --walk: writes down what one would have heard, and in FILE.txt what began when
           --draw NAME --shots FOLDER    draws one screen, popup or template alone, for a player who is logged in
           --draw FILE --film OUT.mp4    makes a film of a scene file (see content/films)
           --story main/1                opens a story, to be read
@@ -28,6 +29,7 @@ sealed record Options
     public string? Stage { get; private set; }
     public string Shots { get; private set; } = "shots";
     public bool IsWatched { get; private set; }
+    public string? Tape { get; private set; }
     public int Width { get; private set; } = 1334;
     public int Height { get; private set; } = 750;
     public string? Server { get; private set; }
@@ -62,6 +64,7 @@ sealed record Options
                     break;
                 case "--shots": options.Shots = Next(); break;
                 case "--watch": options.IsWatched = true; break;
+                case "--tape": options.Tape = Next(); break;
                 case "--server":
                     options.Server = Uri.TryCreate(Next(), UriKind.Absolute, out var url) && url.Scheme is "http" or "https"
                         ? words[i] : throw new ArgumentException($"\"{words[i]}\" is no address of a server. One begins with http:// or https://.");

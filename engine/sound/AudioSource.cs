@@ -42,7 +42,9 @@ public sealed class AudioSource : Component
         set
         {
             _position = Math.Max(0, value);
-            _voice?.Seek(_position);
+            if (_voice == null) return;
+            _voice.End();
+            _voice = Sound.Open(_clip!, Group, _position, Pan);
         }
     }
 
@@ -64,7 +66,7 @@ public sealed class AudioSource : Component
         if (!IsActive || Clip is not { Length: > 0 } clip) return;
         if (Position >= clip.Length) _position = Loop ? _position % clip.Length : 0;
         Pause();
-        _voice = Sound.Open(clip, _position, Pan);
+        _voice = Sound.Open(clip, Group, _position, Pan);
         _isClipPlaying = true;
         Listen();
     }
@@ -73,7 +75,7 @@ public sealed class AudioSource : Component
     public void PlayOneShot(AudioClip clip, float volume = 1)
     {
         if (!IsActive || clip is not { IsGone: false, Length: > 0 }) return;
-        _oneShots.Add(new(clip, Sound.Open(clip, 0, Pan), volume));
+        _oneShots.Add(new(clip, Sound.Open(clip, Group, 0, Pan), volume));
         Listen();
     }
 
@@ -81,7 +83,7 @@ public sealed class AudioSource : Component
     {
         if (!_isClipPlaying) return;
         _isClipPlaying = false;
-        _voice?.Dispose();
+        _voice?.End();
         _voice = null;
         Listen();
     }
@@ -89,7 +91,7 @@ public sealed class AudioSource : Component
     /// <summary>Ends all that is heard of it; the next <see cref="Play"/> begins at the start.</summary>
     public void Stop()
     {
-        foreach (var shot in _oneShots) shot.Voice?.Dispose();
+        foreach (var shot in _oneShots) shot.Voice?.End();
         _oneShots.Clear();
         StopClip();
         Listen();
@@ -157,7 +159,7 @@ public sealed class AudioSource : Component
             }
             else _position += seconds;
             if ((float)_position < clip.Length) return true;
-            voice?.Dispose();
+            voice?.End();
             return false;
         }
     }

@@ -3,45 +3,50 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>One sound on its way to the device, fed a little ahead of what is heard.</summary>
-sealed unsafe class AudioVoice : IDisposable
+/// <summary>
+/// One sound on its way to the ears, fed a little ahead of what is heard. It neither begins nor ends in the middle of a wave, which would be
+/// heard as a click: what is cut short, or goes on from somewhere, fades.
+/// </summary>
+sealed unsafe class AudioVoice
 {
     const double Ahead = 0.2; // seconds; enough for a few lost frames
-    static short[] s_placed = [];
+    const double Fade = 0.012;
+    static short[] s_samples = [];
     readonly AudioClip _clip;
     readonly float? _pan;
     readonly int _channels;
     SDL_AudioStream* _stream;
     int _next; // the sample of each channel that is fed next
+    int _rising; // so many samples are still louder than the one before
     float _gain = 1;
     bool _flushed;
 
+    /// <param name="device">None: it is read with <see cref="Read"/>.</param>
     /// <param name="pan">From -1, all to the left, to 1; none: as the clip has it.</param>
     public AudioVoice(SDL_AudioDeviceID device, AudioClip clip, double position, float? pan)
     {
         (_clip, _pan, _channels) = (clip, pan, pan == null ? clip.Channels : 2);
-        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = _channels, freq = clip.Rate };
-        _stream = SDL_CreateAudioStream(&format, null);
-        if (_stream == null || !SDL_BindAudioStream(device, _stream)) Log.Error($"{clip} can't be played: {SDL_GetError()}");
-        Seek(position);
+        var (format, heard) = (new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = _channels, freq = clip.Rate }, Tape.Format);
+        _stream = SDL_CreateAudioStream(&format, device == 0 ? &heard : null);
+        if (_stream == null || device != 0 && !SDL_BindAudioStream(device, _stream)) Log.Error($"{clip} can't be played: {SDL_GetError()}");
+        _next = (int)(position * clip.Rate) % Math.Max(1, Length);
+        _rising = _next > 0 ? FadeLength : 0;
     }
+
+    /// <summary>How loud it was at most.</summary>
+    public float Loudest { get; private set; }
 
     public float Gain
     {
         set
         {
+            Loudest = Math.Max(Loudest, value);
             if (_gain != value) SDL_SetAudioStreamGain(_stream, _gain = value);
         }
     }
 
     int Length => _clip.Samples.Length / _clip.Channels;
-
-    public void Seek(double position)
-    {
-        SDL_ClearAudioStream(_stream);
-        _next = (int)(position * _clip.Rate) % Math.Max(1, Length);
-        _flushed = false;
-    }
+    int FadeLength => (int)(Fade * _clip.Rate);
 
     /// <summary>Keeps the stream filled and tells the position that is heard, at the end the clip's length.</summary>
     public double Feed(bool loop)
@@ -51,7 +56,7 @@ sealed unsafe class AudioVoice : IDisposable
         {
             if (_next == Length) _next = 0;
             var count = Math.Min(missing, Length - _next);
-            fixed (short* samples = _pan is { } pan ? Place(pan, count) : _clip.Samples.AsSpan(_next * _channels))
+            fixed (short* samples = _pan != null || _rising > 0 ? Shape(count) : _clip.Samples.AsSpan(_next * _channels))
                 SDL_PutAudioStreamData(_stream, (nint)samples, count * _channels * sizeof(short));
             _next += count;
             missing -= count;
@@ -62,17 +67,62 @@ sealed unsafe class AudioVoice : IDisposable
         return (heard < 0 ? heard + Length : heard) / (double)_clip.Rate;
     }
 
-    /// <summary>The next samples for two ears.</summary>
-    Span<short> Place(float pan, int count)
+    /// <summary>The next samples, from their side and fading in.</summary>
+    Span<short> Shape(int count)
     {
-        if (s_placed.Length < count * 2) s_placed = new short[count * 2];
+        if (s_samples.Length < count * _channels) s_samples = new short[count * _channels];
+        var pan = _pan ?? 0;
         var (left, right) = (MathF.Min(1, 1 - pan), MathF.Min(1, 1 + pan));
         for (int i = 0, from = _next * _clip.Channels; i < count; i++, from += _clip.Channels)
-            (s_placed[i * 2], s_placed[i * 2 + 1]) = ((short)(_clip.Samples[from] * left), (short)(_clip.Samples[from + _clip.Channels - 1] * right));
-        return s_placed.AsSpan(0, count * 2);
+        {
+            var risen = _rising > 0 ? 1 - _rising-- / (float)FadeLength : 1;
+            s_samples[i * _channels] = (short)(_clip.Samples[from] * left * risen);
+            if (_channels > 1) s_samples[i * _channels + 1] = (short)(_clip.Samples[from + _clip.Channels - 1] * right * risen);
+        }
+        return s_samples.AsSpan(0, count * _channels);
     }
 
-    public void Dispose()
+    /// <summary>The next that is heard, in the format of a tape. Gives how much there was.</summary>
+    public int Read(Span<float> heard)
+    {
+        fixed (float* samples = heard) return Math.Max(0, SDL_GetAudioStreamData(_stream, (nint)samples, heard.Length * sizeof(float)) / sizeof(float));
+    }
+
+    /// <summary>
+    /// Ends it. What would be heard next becomes softer and softer; it is read out of the stream, which has it as the device wants it, and goes
+    /// back there.
+    /// </summary>
+    public void End()
+    {
+        SDL_AudioSpec ours, heard;
+        SDL_LockAudioStream(_stream); // the device waits a moment
+        SDL_GetAudioStreamFormat(_stream, &ours, &heard);
+        var (frame, length) = (((int)heard.format & 0xFF) / 8 * heard.channels, (int)(Fade * heard.freq));
+        var last = new byte[frame * length];
+        var size = 0;
+        fixed (byte* samples = last)
+        {
+            for (var left = length; left > 0; left--, size += frame)
+            {
+                SDL_SetAudioStreamGain(_stream, _gain * left / length);
+                if (SDL_GetAudioStreamData(_stream, (nint)samples + size, frame) < frame) break;
+            }
+            SDL_ClearAudioStream(_stream);
+            SDL_SetAudioStreamGain(_stream, 1);
+            SDL_SetAudioStreamFormat(_stream, &heard, null);
+            SDL_PutAudioStreamData(_stream, (nint)samples, size);
+        }
+        SDL_FlushAudioStream(_stream);
+        SDL_UnlockAudioStream(_stream);
+        HasEnded = true;
+    }
+
+    public bool HasEnded { get; private set; }
+
+    /// <summary>Nothing more of it will be heard.</summary>
+    public bool IsSilent => HasEnded && SDL_GetAudioStreamAvailable(_stream) <= 0;
+
+    public void Free()
     {
         SDL_DestroyAudioStream(_stream);
         _stream = null;

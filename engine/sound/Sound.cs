@@ -6,7 +6,11 @@ namespace Engine;
 /// <summary>The sound device. Without one every source keeps its time all the same, in silence.</summary>
 public static class Sound
 {
+    const int LastWords = 30; // milliseconds in which the device takes the end of what was playing
+
+    static readonly List<AudioVoice> s_voices = [];
     static SDL_AudioDeviceID s_device;
+    static Tape? s_tape;
 
     internal static readonly List<AudioSource> Playing = [];
 
@@ -20,17 +24,42 @@ public static class Sound
         return s_device != 0;
     }
 
+    /// <summary>Instead of a device: writes what one would have heard into a wave file, and what began when into a text file beside it.</summary>
+    public static void Record(string file) => s_tape = new(file);
+
     public static void Close()
     {
         foreach (var source in Playing.ToArray()) source.Stop();
-        if (s_device != 0) SDL_CloseAudioDevice(s_device);
-        s_device = 0;
+        if (s_device != 0)
+        {
+            if (s_voices.Count > 0) Thread.Sleep(LastWords);
+            SDL_CloseAudioDevice(s_device);
+        }
+        s_tape?.Dispose();
+        foreach (var voice in s_voices) voice.Free();
+        s_voices.Clear();
+        (s_device, s_tape) = (0, null);
     }
 
-    internal static AudioVoice? Open(AudioClip clip, double position, float? pan) => s_device == 0 ? null : new(s_device, clip, position, pan);
+    internal static AudioVoice? Open(AudioClip clip, MixerGroup? group, double position, float? pan)
+    {
+        if (s_device == 0 && s_tape == null) return null;
+        var voice = new AudioVoice(s_device, clip, position, pan);
+        s_voices.Add(voice);
+        s_tape?.Note(voice, clip, group, position);
+        return voice;
+    }
 
     internal static void Advance(float seconds)
     {
+        s_tape?.Record(s_voices, seconds);
         for (var i = Playing.Count - 1; i >= 0; i--) Playing[i].Advance(seconds);
+        for (var i = s_voices.Count - 1; i >= 0; i--)
+        {
+            if (!s_voices[i].IsSilent) continue;
+            s_tape?.End(s_voices[i]);
+            s_voices[i].Free();
+            s_voices.RemoveAt(i);
+        }
     }
 }

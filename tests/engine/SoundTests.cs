@@ -83,6 +83,43 @@ public class SoundTests
     }
 
     [Fact]
+    public void Whatever_is_cut_short_or_goes_on_from_somewhere_fades_on_its_way_to_the_device()
+    {
+        const int rate = 48000;
+        const float loudness = 0.5f, usual = loudness * MathF.Tau * 200 / rate; // from one sample to the next
+        using var folder = new ContentFolder();
+        var file = Path.Combine(Folders.Content, "heard.wav");
+        Sound.Record(file);
+        try
+        {
+            var source = Source(1);
+            source.Clip = new([.. Enumerable.Range(0, 44100).Select(static i => (short)(MathF.Sin(MathF.Tau * 200 * i / 44100) * loudness * short.MaxValue))], 1, 44100);
+            source.Play();
+            source.PlayOneShot(source.Clip);
+            Play(0.1003f);
+            source.Pause();
+            Play(0.1f);
+            source.Play();
+            Play(0.1f);
+            source.Position = 0.5012f;
+            Play(0.1f);
+            source.Stop();
+            Play(0.1f);
+        }
+        finally { Sound.Close(); }
+        var heard = AudioClip.ReadWave(File.ReadAllBytes(file)).Samples.Where(static (_, i) => i % 2 == 0).Select(static x => x / (float)short.MaxValue).ToArray();
+        Assert.InRange(heard.Max(), 0.9f, 1);
+        Assert.InRange(heard.Zip(heard.Skip(1), static (a, b) => Math.Abs(a - b)).Max(), usual, usual * 3);
+        Assert.All(heard[^(rate / 20)..], static x => Assert.Equal(0, x));
+        Assert.Equal(5, File.ReadLines(Path.ChangeExtension(file, ".txt")).Count()); // its first line names the columns
+
+        static void Play(float seconds)
+        {
+            for (; seconds > 0; seconds -= 0.01f) GameLoop.Step(0.01f);
+        }
+    }
+
+    [Fact]
     public void A_wave_file_is_read_whatever_its_samples_are()
     {
         byte[] eightBit = [.. "RIFF"u8, 40, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1F, 0, 0, 0x40, 0x1F, 0, 0, 1, 0, 8, 0, .. "data"u8, 4, 0, 0, 0, 128, 255, 0, 128];
