@@ -60,7 +60,7 @@ public static partial class SceneFiles
     public static IReadOnlyList<Problem> Check(string folder)
     {
         var found = new List<Problem>();
-        Dictionary<string, string> scenes = [];
+        Dictionary<string, string> scenes = new(StringComparer.OrdinalIgnoreCase); // as some systems take them
         foreach (var file in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var problems = new Problems(Path.GetRelativePath(folder, file).Replace('\\', '/'));

@@ -82,6 +82,13 @@ public class PackerTests
     }
 
     [Fact]
+    public void Two_files_that_some_systems_take_for_one_are_refused()
+    {
+        using var content = new PackedContent().Write("resources/Battle/show.xml", "<A/>").Write("templates/Battle/Show.xml", "<Object/>");
+        Assert.Equal("Two files want to be Battle/show.xml and Battle/Show.xml", Assert.Throws<FormatException>(content.Pack).Message);
+    }
+
+    [Fact]
     public void A_login_that_would_ask_the_player_first_is_refused()
     {
         using var content = new PackedContent().Write("extra/ScenarioData/long.txt", new string('x', 1_048_576));

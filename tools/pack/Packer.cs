@@ -32,16 +32,19 @@ public sealed class Packer(string content, string built, Action<string> report)
         assets.AddRange(Folder("resources").Select(f => new AssetPackages.Asset(f, Delivery.Resources)));
         assets.AddRange(Folder("packages").Select(f => new AssetPackages.Asset(f, Delivery.Packages)));
         assets.AddRange(Folder("extra").Select(f => new AssetPackages.Asset(f, Delivery.Extra)));
-        if (assets.GroupBy(a => a.File.Path).FirstOrDefault(g => g.Count() > 1) is { } twice)
-            throw new FormatException($"Two files want to be {twice.Key}");
+        var templates = Written("templates");
+        // The game looks for its templates where the resources lie, and Windows and macOS take capitals for small letters.
+        if (assets.Select(a => a.File.Path).Concat(templates.Select(f => f.Path)).GroupBy(p => p, StringComparer.OrdinalIgnoreCase)
+            .FirstOrDefault(g => g.Count() > 1) is { } twice)
+            throw new FormatException($"Two files want to be {string.Join(" and ", twice.Distinct())}");
         // Elsewhere a film would be encrypted, or fetched at each login.
         if (assets.Find(static a => a.File.Path.EndsWith(".mp4") && a.Delivery == Delivery.Extra && !a.File.Path.StartsWith("OnDemand/Plain/")) is { } film)
             throw new FormatException($"The film {film.File.Path} must lie below OnDemand/Plain/");
         _drawn.DrawMissing(report);
 
         PlainFolder.Write(Path.Combine(built, "fonts"), [.. Fonts.Find()]);
-        foreach (var written in (string[])["scenes", "templates"])
-            PlainFolder.Write(Path.Combine(built, written), [.. Folder(written).Where(f => f.Path.EndsWith(".xml"))]);
+        PlainFolder.Write(Path.Combine(built, "scenes"), Written("scenes"));
+        PlainFolder.Write(Path.Combine(built, "templates"), templates);
         PlainFolder.Write(Path.Combine(built, "resources"), [.. assets.Where(a => a.Delivery == Delivery.Resources).Select(a => a.File)]);
 
         var packages = Region(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey,
@@ -54,15 +57,20 @@ public sealed class Packer(string content, string built, Action<string> report)
             throw new FormatException($"Each login would fetch {atLogin.Sum(f => f.Value):N0} bytes; from {AssetPackages.LoginLimit:N0} on it asks the player first. The largest: {string.Join(", ", atLogin.Take(3).Select(f => $"{f.Key} ({f.Value:N0})"))}");
     }
 
+    /// <summary>Not a guide, nor what a system keeps in the folders that somebody has looked into.</summary>
+    static bool IsContent(string file) => !file.EndsWith(".md") && !Path.GetFileName(file).StartsWith('.');
+
     IReadOnlyDictionary<string, int> Region(string region, string key, IReadOnlyCollection<ContentFile> files) =>
         new ServerRegion(Path.Combine(built, "server", region), key).Write(files, report);
+
+    ContentFile[] Written(string folder) => [.. Folder(folder).Where(f => f.Path.EndsWith(".xml"))];
 
     /// <summary>The files of a folder, under their paths in it. SVG pictures are drawn.</summary>
     IEnumerable<ContentFile> Folder(string name)
     {
         var folder = Path.Combine(content, name);
         if (!Directory.Exists(folder)) return [];
-        return Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(f => !f.EndsWith(".md")).Order(StringComparer.Ordinal).Select(file =>
+        return Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(IsContent).Order(StringComparer.Ordinal).Select(file =>
         {
             var path = Path.GetRelativePath(folder, file).Replace('\\', '/');
             if (!file.EndsWith(".svg")) return ContentFile.Of(path, File.ReadAllBytes(file));

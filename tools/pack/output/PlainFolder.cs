@@ -11,8 +11,9 @@ static class PlainFolder
         var gone = old.Keys.Except(files.Select(f => f.Path)).ToArray();
         if (changed.Length + gone.Length == 0 && File.Exists(listFile)) return;
 
-        Parallel.ForEach(changed, file => Files.Write(Path.Combine(folder, file.Path), file.Make()));
+        // First what is gone: it may have come back with other capitals, which some systems take for the same file.
         foreach (var path in gone) File.Delete(Path.Combine(folder, path));
+        Parallel.ForEach(changed, file => Files.Write(Path.Combine(folder, file.Path), file.Make()));
         Files.Write(listFile, System.Text.Encoding.UTF8.GetBytes(string.Concat(files.Select(f => $"{f.Path}\t{f.Fingerprint}\n"))));
     }
 }
