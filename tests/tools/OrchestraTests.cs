@@ -8,12 +8,14 @@ public sealed class OrchestraTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    Piece Read(string piece)
+    List<Piece> ReadAll(string piece)
     {
         var file = Path.Combine(_folder, "a.txt");
         File.WriteAllText(file, "instrument pipe harmonics 1 env .005 0 1 .05\npiece tune\ntempo 60\nstep 1\npart lead pipe\n" + piece);
-        return Assert.Single(Reader.Read(file));
+        return Reader.Read(file);
     }
+
+    Piece Read(string piece) => Assert.Single(ReadAll(piece));
 
     [Fact]
     public void A_loop_is_as_long_as_its_bars_and_as_loud_as_asked()
@@ -25,6 +27,19 @@ public sealed class OrchestraTests : IDisposable
         int Crossings(double from, double to) => Enumerable.Range((int)(from * Synth.Rate), (int)((to - from) * Synth.Rate)).Count(i => sound[0][i] < 0 && sound[0][i + 1] >= 0);
         Assert.InRange(Crossings(0.5, 1.5), 439, 441);
         Assert.InRange(Crossings(3.2, 3.7), 439, 441);
+    }
+
+    [Fact]
+    public void Silence_follows_a_sound_that_is_shorter_than_it_lasts() =>
+        Assert.Equal(3 * Synth.Rate, Mixer.Render(Read("once\nlasts 3\nlead: a4"))[0].Length);
+
+    [Theory]
+    [InlineData("lead: a4")]
+    [InlineData("section A\nlead: a4")]
+    public void A_piece_that_begins_as_another_has_a_tempo_and_a_key_of_its_own(string lines)
+    {
+        var low = ReadAll(lines + "\npiece low = tune\ntempo 30\nup -12")[1];
+        Assert.Equal((2, 57), (low.Seconds, low.Notes[0].Pitch));
     }
 
     [Theory]

@@ -3,24 +3,26 @@
 python3 speak.py FIGURE PIECE TEXT      prints one piece for scores/voice-FIGURE.txt
 python3 speak.py home                   writes all lines of the home screen anew into scores/voices-home.txt
 python3 speak.py story main/1001        gives that story voices: scores/voices-1001.txt, and a 音Voice before each page
-A line on the home screen stays as long as its voice lasts, and has to be read meanwhile: after a short one he hums his song."""
+A voice says how a line begins, the rest is read in silence. A line on the home screen stays as long as its voice lasts: silence follows there."""
 import re, sys, os
 
 TOP = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..')
-# hundredths a syllable, the notes of his scale, what the second part adds at the end of a sentence, and his song
+# hundredths a syllable, the notes of his scale, what the second part adds at the end of a sentence
 FIGURES = {
-    'kagari': (12, 'e4 f#4 a4 b4 c#5 e5 f#5 a5', '', 'e4:33 f#4:11 a4:22 c#5:22 d5:33 c#5:11 a4:50'),
-    'mio': (16, 'd4 e4 g4 a4 b4 d5 e5 g5', '', 'b4:36 a4:12 g4:24 d4:24 a4:36 g4:12 f#4:24 d4:50'),
-    'kodama': (16, 'g4 a4 c5 d5 e5 g5 a5 c6', 'e6:7 g6:7 e6:16', 'g4:13 c5:26 d5:13 e5:52 d5:13 c5:26 a4:13 c5:50'),
-    'yoi': (18, 'e4 g4 a4 c5 d5 e5 g5 a5', '', 'a4:30 c5:60 b4:30 g4:15 a4:80'),
-    'hinata': (11, 'g4 a4 c5 d5 e5 g5 a5 c6', 'c4:7 g4:16', 'e5:30 c5:36 a4:11 c5:11 a4:11 g4:36 c5:40'),
-    'hisame': (16, 'b3 e4 f#4 g#4 b4 c#5 e5 f#5', '', 'e4:30 b4:60 f#4:30 b4:30 e5:80'),
-    'oki': (13, 'a3 c4 d4 f4 g4 a4 c5 d5', '', 'd4:36 f4:36 d4:24 d4:24 c4:12 d4:12 a3:50'),
-    'nagisa': (11, 'f4 g4 a4 c5 d5 f5 g5 a5', 'a5:5 c6:5 f6:10', 'c5:18 c5:9 a4:18 c5:9 d5:18 d5:9 f5:27 d5:18 f5:9 d5:18 a4:9 c5:50'),
-    'narrator': (17, 'e4 g4 a4 c5 d5 e5 g5 a5', '', 'c5:40 d5:13 e5:26 g5:26 a5:40 g5:13 e5:50'),
+    'kagari': (12, 'e4 f#4 a4 b4 c#5 e5 f#5 a5', ''),
+    'mio': (16, 'c4 d4 f4 g4 a4 c5 d5 f5', ''),
+    'kodama': (16, 'g4 a4 c5 d5 e5 g5 a5 c6', 'e6:7 g6:7 e6:16'),
+    'yoi': (18, 'e4 g4 a4 c5 d5 e5 g5 a5', ''),
+    'hinata': (11, 'g4 a4 c5 d5 e5 g5 a5 c6', 'c4:7 g4:16'),
+    'hisame': (16, 'b3 e4 f#4 g#4 b4 c#5 e5 f#5', ''),
+    'oki': (13, 'a3 c4 d4 f4 g4 a4 c5 d5', ''),
+    'nagisa': (11, 'f4 g4 a4 c5 d5 f5 g5 a5', 'a5:5 c6:5 f6:10'),
+    'narrator': (17, 'e4 g4 a4 c5 d5 e5 g5 a5', ''),
 }
 NAMES = {'カガリ': 'kagari', 'ミオ': 'mio', 'コダマ': 'kodama', 'ヨイ': 'yoi', 'ヒナタ': 'hinata', 'ヒサメ': 'hisame', 'オキ': 'oki', 'ナギサ': 'nagisa', '語り部': 'narrator'}
 KINGS = ['kagari', 'mio', 'kodama', 'yoi', 'hinata', 'hisame', 'oki', 'nagisa']
+# An open vowel is sung longer than a closed one.
+LENGTHS = {'あかさたなはまやらわがざだばぱゃぁおこそとのほもよろをごぞどぼぽょぉ': 1.2, 'いきしちにひみりぎじぢびぴぃうくすつぬふむゆるぐずづぶぷゅぅ': 0.8}
 VOWELS = {'あかさたなはまやらわがざだばぱゃぁ': 0, 'いきしちにひみりぎじぢびぴぃ': 1, 'うくすつぬふむゆるぐずづぶぷゅぅ': 0, 'えけせてねへめれげぜでべぺぇ': 0, 'おこそとのほもよろをごぞどぼぽょぉ': -1}
 
 
@@ -29,12 +31,24 @@ def reading(text):
     return ''.join(chr(ord(c) - 96) if 'ァ' <= c <= 'ヶ' else c for c in text)
 
 
-def speak(figure, text, hums=True):
-    pace, scale, ends, song = FIGURES[figure]
+def row(table, kana, usual):
+    return next((value for row, value in table.items() if kana[-1] in row), usual)
+
+
+def beginning(text, most):
+    """As many phrases as fit into that many syllables, and no fewer than fill half of them."""
+    said = ''
+    for phrase in re.findall('[^、。！？…― 　]+[、。！？…― 　]*|[…]+', reading(text)):
+        if len(re.sub('[^ぁ-ゖ]', '', said)) > most / 2 and len(said + phrase) > most:
+            break
+        said += phrase
+    return said
+
+
+def speak(figure, text):
+    pace, scale, ends = FIGURES[figure]
     scale, line, more, clock = scale.split(), [], [], 0
-    sentences = re.findall(r'[^、。！？…― 　]+[、。！？…― 　]*|[…]+', reading(text))
-    syllables = sum(len(re.sub('[、。！？…― 　ゃゅょぁぃぅぇぉ]', '', s)) for s in sentences)
-    pace = round(max(pace, min(pace * 1.3, 430 / max(1, syllables))))
+    sentences = re.findall(r'[^、。！？…― 　]+[、。！？…― 　]*|[…]+', text)
     heard = 0
     for number, sentence in enumerate(sentences):
         sound = re.sub('[、。！？…― 　]', '', sentence)
@@ -50,11 +64,10 @@ def speak(figure, text, hums=True):
                 continue
             place = i / max(1, len(kana) - 1)
             shape = 2.2 if i == 0 else 4.6 - 2.4 * place + ('！' in marks)
-            vowel = next((v for row, v in VOWELS.items() if k[-1] in row), 0)
-            degree = max(0, min(7, round(shape + vowel)))
+            degree = max(0, min(7, round(shape + row(VOWELS, k, 0))))
             if [n[0] for n in notes[-2:]] == [degree, degree]:
                 degree += 1 if i % 2 else -1
-            notes.append([degree, pace])
+            notes.append([degree, round(pace * row(LENGTHS, k, 1) * (1.25 if i % 3 == 0 else 0.85))])  # a word leans on its first syllable
         sung = [n for n in notes if n[0] is not None]
         if sung:
             if '？' in marks:
@@ -67,15 +80,13 @@ def speak(figure, text, hums=True):
         for degree, length in notes:
             line.append(f'{"." if degree is None else scale[degree]}:{length}')
             clock += length
-        rest = 45 if '…' in marks or not sound else 26 if re.search('[。！？]', marks) else 10
+        rest = 30 if '…' in marks or not sound else 20 if re.search('[。！？]', marks) else 8
         if ends and re.search('[。！？]', marks):
             more.append(f'.:{clock - heard - 4} {ends}')
             heard = clock - 4 + sum(int(n) for n in re.findall(r':(\d+)', ends))
         line.append(f'.:{rest}')
         clock += rest
-    if hums and clock < 400:
-        line.append(f'p .:20 {song}')
-    elif line[-1].startswith('.'):
+    if line[-1].startswith('.'):
         line.pop()
     return [f'a: {" ".join(line)}'] + ([f'b: {" ".join(more)}'] if more else [])
 
@@ -86,16 +97,19 @@ def home():
         cells = [c.strip() for c in row.split('|')]
         if m := re.match(r'\* KingId: (\d+)', row):
             king = int(m[1])
+            out += ['', f'piece home-{KINGS[king - 1]} = voice-{KINGS[king - 1]}', 'loud -23']
         elif cells[0] == 'Id':
             names = cells
         elif cells[0].isdigit():
             figure = KINGS[king - 1]
-            out += ['', f'piece voice-{figure}-home_{cells[0]} = voice-{figure}', *speak(figure, cells[names.index('Message')])]
+            message = cells[names.index('Message')]
+            to_read = max(4, 1.5 + len(reading(message)) / 8)
+            said = speak(figure, beginning(message, 190 // FIGURES[figure][0]))
+            out += ['', f'piece voice-{figure}-home_{cells[0]} = home-{figure}', f'lasts {to_read:.1f}', *said]
     open(f'{TOP}/sound/scores/voices-home.txt', 'w', encoding='utf8').write('\n'.join(out) + '\n')
 
 
 def story(name):
-    """A story's voice says how a page begins; the rest is read in silence."""
     path, number = f'{TOP}/extra/ScenarioData/{name}.txt', name.split('/')[-1].replace('_', '')
     lines = [l for l in open(path, encoding='utf8').read().split('\n') if not l.startswith(('［音Voice：', '［音声ファイル読込：'))]
     out, pieces, figure, inside = [], [f'# What is said in the story {name}. Written by source/speak.py; a note may be changed by hand.'], None, False
@@ -104,14 +118,10 @@ def story(name):
         if m := re.match('［話者：([^、］＆]+)', line):
             figure = NAMES.get(m[1])
         if is_text and not inside and figure:
-            said, text = '', re.sub('＠［.*|《.*?》|[＜＞]|<(?!r=|/r).*?>', '', line)
-            for part in re.findall('[^、。！？…― 　]+[、。！？…― 　]*|[…]+', reading(text)):
-                if said and len(said + part) > 20:
-                    break
-                said += part
+            said = beginning(re.sub('＠［.*|《.*?》|[＜＞]|<(?!r=|/r).*?>', '', line), 20)
             if re.search('[ぁ-ゖ]', said):
                 page = f'{len(pieces) // 2 + 1:02}'
-                pieces += ['', '\n'.join([f'piece line-{number}-{page} = voice-{figure}', *speak(figure, said, hums=False)])]
+                pieces += ['', '\n'.join([f'piece line-{number}-{page} = voice-{figure}', *speak(figure, said)])]
                 out.append(f'［音Voice：{number}_{page}］')
         inside = is_text
         out.append(line)
@@ -127,4 +137,4 @@ elif sys.argv[1] == 'story':
     story(sys.argv[2])
 else:
     figure, piece, text = sys.argv[1:]
-    print('\n'.join([f'piece voice-{figure}-{piece} = voice-{figure}', *speak(figure, text)]))
+    print('\n'.join([f'piece voice-{figure}-{piece} = voice-{figure}', *speak(figure, reading(text))]))
