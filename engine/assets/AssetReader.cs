@@ -45,7 +45,7 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
         For<Material>(".sksl", static file => file.As<Shader>() is { } shader ? new(shader) : null),
         For<SpriteAtlas>(Pictures, SpriteAtlas.Read, bigPart: typeof(Texture)),
         For<SkeletonData>(".skeleton", SkeletonData.Read, bigPart: typeof(Texture)),
-        For<AudioClip>(".wav .ogg", AudioClip.Read, bigPart: typeof(AudioClip)),
+        For<AudioClip>(".wav .sound", AudioClip.Read, bigPart: typeof(AudioClip)),
         For<AudioMixer>(".mixer", AudioMixer.Read),
         For<Sprite>(Pictures, static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, MissingPicture, typeof(Texture)),
     ];

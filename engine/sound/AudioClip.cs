@@ -1,25 +1,57 @@
 using System.Runtime.InteropServices;
-using NVorbis;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>A sound in memory: 16-bit samples, the channels taking turns.</summary>
-public sealed class AudioClip(short[] samples, int channels, int rate) : Asset
+/// <summary>A sound: in memory as 16-bit samples, the channels taking turns, or a song that is unpacked while it plays.</summary>
+public sealed class AudioClip : Asset
 {
-    internal short[] Samples { get; private set; } = samples;
-    public int Channels => channels;
+    const int LongestWhole = 10; // seconds
+
+    short[] _samples = [];
+    PackedSound? _song;
+    PackedSound.Reader? _begun;
+
+    public AudioClip(short[] samples, int channels, int rate) : this(samples.Length / channels, channels, rate) => _samples = samples;
+
+    AudioClip(int count, int channels, int rate) => (Count, Channels, Rate, Length) = (count, channels, rate, (float)(count / (double)rate));
+
+    public int Channels { get; }
 
     /// <summary>Samples a second for each channel.</summary>
-    public int Rate => rate;
+    public int Rate { get; }
+
+    /// <summary>Samples of each channel.</summary>
+    internal int Count { get; private set; }
 
     /// <summary>In seconds, rounded as positions are: a song of many minutes would else never get to its end.</summary>
-    public float Length { get; } = (float)(samples.Length / channels / (double)rate);
+    public float Length { get; }
 
-    protected override void OnUnloaded() => Samples = [];
+    /// <summary>All of them, also of a song.</summary>
+    internal short[] Samples => _song == null ? _samples : new PackedSound.Reader(_song).Read(0, Count).ToArray();
 
-    internal static AudioClip Read(AssetFile file) => Path.GetExtension(file.Path) == ".ogg" ? ReadOgg(file.Bytes) : ReadWave(file.Bytes);
+    protected override void OnUnloaded() => (_samples, _song, _begun, Count) = ([], null, null, 0);
+
+    /// <summary>Its samples from any place on. Each player has his own reader.</summary>
+    internal Reader Open()
+    {
+        var begun = _begun;
+        _begun = null;
+        return new(this, _song == null ? null : begun ?? new(_song));
+    }
+
+    internal static AudioClip Read(AssetFile file) => Path.GetExtension(file.Path) == ".sound" ? ReadPacked(file.Bytes) : ReadWave(file.Bytes);
+
+    /// <summary>Whoever first plays a song finds its beginning unpacked.</summary>
+    internal static AudioClip ReadPacked(byte[] bytes)
+    {
+        var packed = new PackedSound(bytes);
+        var reader = new PackedSound.Reader(packed);
+        if (packed.Count <= LongestWhole * packed.Rate) return new(reader.Read(0, packed.Count).ToArray(), packed.Channels, packed.Rate);
+        reader.Read(0, packed.Rate / 4);
+        return new(packed.Count, packed.Channels, packed.Rate) { _song = packed, _begun = reader };
+    }
 
     internal static unsafe AudioClip ReadWave(byte[] bytes)
     {
@@ -44,14 +76,14 @@ public sealed class AudioClip(short[] samples, int channels, int rate) : Asset
         }
     }
 
-    static AudioClip ReadOgg(byte[] bytes)
+    internal readonly struct Reader(AudioClip clip, PackedSound.Reader? song)
     {
-        using var reader = new VorbisReader(new MemoryStream(bytes));
-        var samples = new short[reader.TotalSamples * reader.Channels];
-        var part = new float[reader.Channels * 4096];
-        var done = 0;
-        while (reader.ReadSamples(part) is var read and > 0)
-            for (var i = 0; i < read && done < samples.Length; i++) samples[done++] = (short)(Math.Clamp(part[i], -1, 1) * short.MaxValue);
-        return new(samples, reader.Channels, reader.SampleRate);
+        public int Channels => clip.Channels;
+        public int Rate => clip.Rate;
+        public int Count => clip.Count;
+
+        /// <summary>Good until the next call.</summary>
+        public ReadOnlySpan<short> Read(int from, int count) =>
+            song != null ? song.Read(from, count) : clip._samples.AsSpan(from * clip.Channels, count * clip.Channels);
     }
 }

@@ -8,6 +8,7 @@ public sealed class AudioSource : Component
     readonly List<OneShot> _oneShots = [];
     AudioClip? _clip;
     AudioVoice? _voice;
+    AudioClip.Reader? _measured;
     double _position;
     bool _isClipPlaying;
 
@@ -18,7 +19,7 @@ public sealed class AudioSource : Component
         set
         {
             if (_isClipPlaying) StopClip();
-            _clip = value;
+            (_clip, _measured) = (value, null);
         }
     }
 
@@ -57,7 +58,7 @@ public sealed class AudioSource : Component
     /// </summary>
     public void ReadSpectrum(float[] magnitudes)
     {
-        if (_isClipPlaying && Clip is { } clip) Spectrum.Of(magnitudes.Length).Read(clip, (int)(_position * clip.Rate), magnitudes);
+        if (_isClipPlaying && Clip is { } clip) Spectrum.Of(magnitudes.Length).Read(_measured ??= clip.Open(), (int)(_position * clip.Rate), magnitudes);
         else Array.Clear(magnitudes);
     }
 

@@ -12,7 +12,7 @@ sealed unsafe class AudioVoice
     const double Ahead = 0.2; // seconds; enough for a few lost frames
     const double Fade = 0.012;
     static short[] s_samples = [];
-    readonly AudioClip _clip;
+    readonly AudioClip.Reader _sound;
     readonly float? _pan;
     readonly int _channels;
     SDL_AudioStream* _stream;
@@ -25,11 +25,11 @@ sealed unsafe class AudioVoice
     /// <param name="pan">From -1, all to the left, to 1; none: as the clip has it.</param>
     public AudioVoice(SDL_AudioDeviceID device, AudioClip clip, double position, float? pan)
     {
-        (_clip, _pan, _channels) = (clip, pan, pan == null ? clip.Channels : 2);
+        (_sound, _pan, _channels) = (clip.Open(), pan, pan == null ? clip.Channels : 2);
         var (format, heard) = (new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = _channels, freq = clip.Rate }, Tape.Format);
         _stream = SDL_CreateAudioStream(&format, device == 0 ? &heard : null);
         if (_stream == null || device != 0 && !SDL_BindAudioStream(device, _stream)) Log.Error($"{clip} can't be played: {SDL_GetError()}");
-        _next = (int)(position * clip.Rate) % Math.Max(1, Length);
+        _next = (int)(position * clip.Rate) % Math.Max(1, _sound.Count);
         _rising = _next > 0 ? FadeLength : 0;
     }
 
@@ -45,39 +45,39 @@ sealed unsafe class AudioVoice
         }
     }
 
-    int Length => _clip.Samples.Length / _clip.Channels;
-    int FadeLength => (int)(Fade * _clip.Rate);
+    int FadeLength => (int)(Fade * _sound.Rate);
 
     /// <summary>Keeps the stream filled and tells the position that is heard, at the end the clip's length.</summary>
     public double Feed(bool loop)
     {
         var waiting = SDL_GetAudioStreamQueued(_stream) / (sizeof(short) * _channels);
-        for (var missing = (int)(Ahead * _clip.Rate) - waiting; missing > 0 && (_next < Length || loop && Length > 0);)
+        for (var missing = (int)(Ahead * _sound.Rate) - waiting; missing > 0 && (_next < _sound.Count || loop && _sound.Count > 0);)
         {
-            if (_next == Length) _next = 0;
-            var count = Math.Min(missing, Length - _next);
-            fixed (short* samples = _pan != null || _rising > 0 ? Shape(count) : _clip.Samples.AsSpan(_next * _channels))
+            if (_next == _sound.Count) _next = 0;
+            var count = Math.Min(missing, _sound.Count - _next);
+            var next = _sound.Read(_next, count);
+            fixed (short* samples = _pan != null || _rising > 0 ? Shape(next, count) : next)
                 SDL_PutAudioStreamData(_stream, (nint)samples, count * _channels * sizeof(short));
             _next += count;
             missing -= count;
             waiting += count;
         }
-        if (_next == Length && !loop && !_flushed) _flushed = SDL_FlushAudioStream(_stream);
+        if (_next == _sound.Count && !loop && !_flushed) _flushed = SDL_FlushAudioStream(_stream);
         var heard = _next - waiting;
-        return (heard < 0 ? heard + Length : heard) / (double)_clip.Rate;
+        return (heard < 0 ? heard + _sound.Count : heard) / (double)_sound.Rate;
     }
 
     /// <summary>The next samples, from their side and fading in.</summary>
-    Span<short> Shape(int count)
+    ReadOnlySpan<short> Shape(ReadOnlySpan<short> next, int count)
     {
         if (s_samples.Length < count * _channels) s_samples = new short[count * _channels];
         var pan = _pan ?? 0;
         var (left, right) = (MathF.Min(1, 1 - pan), MathF.Min(1, 1 + pan));
-        for (int i = 0, from = _next * _clip.Channels; i < count; i++, from += _clip.Channels)
+        for (int i = 0, from = 0; i < count; i++, from += _sound.Channels)
         {
             var risen = _rising > 0 ? 1 - _rising-- / (float)FadeLength : 1;
-            s_samples[i * _channels] = (short)(_clip.Samples[from] * left * risen);
-            if (_channels > 1) s_samples[i * _channels + 1] = (short)(_clip.Samples[from + _clip.Channels - 1] * right * risen);
+            s_samples[i * _channels] = (short)(next[from] * left * risen);
+            if (_channels > 1) s_samples[i * _channels + 1] = (short)(next[from + _sound.Channels - 1] * right * risen);
         }
         return s_samples.AsSpan(0, count * _channels);
     }

@@ -33,13 +33,15 @@ sealed class Spectrum
     }
 
     /// <summary>Reads the first channel of what was heard up to a sample. A tone as loud as can be has a magnitude of 1.</summary>
-    public void Read(AudioClip clip, int upTo, Span<float> magnitudes)
+    public void Read(AudioClip.Reader clip, int upTo, Span<float> magnitudes)
     {
-        var (size, samples) = (_waves.Length, clip.Samples);
+        var size = _waves.Length;
+        var (from, to) = (Math.Max(0, upTo - size), Math.Min(upTo, clip.Count));
+        var samples = clip.Read(from, Math.Max(0, to - from));
         for (var i = 0; i < size; i++)
         {
-            var place = (upTo - size + i) * clip.Channels;
-            _waves[_order[i]] = new(place >= 0 && place < samples.Length ? samples[place] / (float)short.MaxValue * _window[i] : 0, 0);
+            var place = upTo - size + i;
+            _waves[_order[i]] = new(place >= from && place < to ? samples[(place - from) * clip.Channels] / (float)short.MaxValue * _window[i] : 0, 0);
         }
         for (var half = 1; half < size; half *= 2)
             for (var start = 0; start < size; start += half * 2)

@@ -54,6 +54,6 @@ public class SongTests
                      where timing != SystemVoiceTiming.Undefined && !wanted.Any(voice => voice.King == king.Id && voice.Timing == timing)
                      select (king.Id, timing));
         Assert.Empty(wanted.Select(voice => voice.Path).Concat(HomeMessageMaster.Table.All.Select(message => message.VoiceFileName).Where(voice => voice != ""))
-            .Select(path => $"Sound/Voice/{path}.wav").Except(s_sounds));
+            .Select(path => $"Sound/Voice/{path}.sound").Except(s_sounds));
     }
 }

@@ -104,7 +104,7 @@ sealed partial class StorySlips
         foreach (var name in _effectNames.Keys) CheckEffect(name);
         foreach (var king in KingMaster.Table.All)
             foreach (var file in _voices.GetTable("*")!.Values)
-                Check(Exists($"Sound/Voice/voice_{king.Id:0000}/voice_{king.Id:0000}_{file}.wav"), $"{king.CharacterName} has no general voice {file}");
+                Check(Exists($"Sound/Voice/voice_{king.Id:0000}/voice_{king.Id:0000}_{file}.sound"), $"{king.CharacterName} has no general voice {file}");
 
         static async Task Read(string table, Dictionary<string, string> map)
         {

@@ -32,9 +32,9 @@ public sealed class Scores
 
     public IEnumerable<string> Names => _pieces.Value.Keys;
 
-    public static bool Makes(string file) => Path.GetExtension(file) is ".wav" or ".csv";
+    public static bool Makes(string file) => Path.GetExtension(file) is ".wav" or ".sound" or ".csv";
 
-    /// <summary>PIECE.wav is its sound, PIECE.csv the words that are sung to it. With a star, one file for each piece that fits.</summary>
+    /// <summary>PIECE.sound is what it sounds like, PIECE.wav the same unpacked, PIECE.csv the words that are sung to it. With a star, one file for each piece that fits.</summary>
     public IEnumerable<ContentFile> Make(string path, string file, string where)
     {
         var (name, kind) = (Path.GetFileNameWithoutExtension(file), Path.GetExtension(file));
@@ -44,12 +44,14 @@ public sealed class Scores
         return pieces.Length == 0 ? throw new FormatException($"{where}: no score has a piece \"{name}\"")
             : pieces.Select(piece =>
                 new ContentFile(path.Replace("*", piece[parts[0].Length..^(parts.Length > 1 ? parts[1].Length : 0)]) + kind, _fingerprints[piece],
-                () => kind == ".csv" ? Words(piece) : Render(piece)));
+                () => kind switch { ".csv" => Words(piece), ".sound" => Pack(_pieces.Value[piece]), _ => Render(piece) }));
     }
 
     /// <summary>A line of words, the millisecond in which it begins, and whether it belongs to the chorus.</summary>
     byte[] Words(string piece) => Encoding.UTF8.GetBytes("Lyrics,Milliseconds,Climax\n"
         + string.Concat(_pieces.Value[piece].Lyrics().Select(line => $"{line.Text},{line.Second * 1000:0},{(line.Chorus ? 1 : 0)}\n")));
+
+    static byte[] Pack(Piece piece) => Packed.Write(Mixer.Render(piece), isLoop: !piece.Set.Has("once"));
 
     public byte[] Render(string piece) => Wave.Write(Mixer.Render(_pieces.Value[piece]));
 }
