@@ -17,21 +17,24 @@ sealed class Game(Options options)
     string? Staged => options.Draw is { } name ? Drawing(name) : options.Story is { } story ? $"player ready · begin MyPage · story {story}"
         : options.Stage is { } stage ? $"player grown · battle {stage} {options.Seed} {string.Join(' ', options.Unit ?? ["101", "201", "301", "401"])}" : null;
 
+    bool IsWalk => options.Walk != null || Staged != null;
+
     public int Run()
     {
-        if (!Directory.Exists(Folders.Content)) throw new DirectoryNotFoundException("The game's content is missing. Start it with ./play, which makes it.");
+        if (!Directory.Exists(Folders.Content))
+            return Refuse("The game's content is missing. Start it with ./play, which makes it.",
+                "ゲームのデータが見つかりません。\n「content」フォルダーをプログラムと同じ場所に置いて、もう一度起動してください。");
         if (options.Battle is { } battle) return PrintedBattle.Run(battle, options.Unit, options.Seed);
         if (options.IsServer) return GameHost.Run(options.Data);
         // A walk is a player of its own: it begins without an account and leaves none behind.
-        var isWalk = options.Walk != null || Staged != null;
-        var data = options.Data ?? (isWalk ? Directory.CreateTempSubdirectory("walk").FullName : null);
+        var data = options.Data ?? (IsWalk ? Directory.CreateTempSubdirectory("walk").FullName : null);
         if (data != null) Folders.Persistent = data;
         else if (options.Server != null) Folders.Persistent = Path.Combine(Folders.Persistent, "remote"); // an account is of use to its own server only
         try
         {
             if (options.Walk is { } parts && RestartedWalk.IsOne(parts)) return RestartedWalk.Play(parts, data!);
-            if (!TakeData()) return 1;
-            var isUnseen = isWalk && !options.IsWatched;
+            if (!Folders.TryTakePersistent()) return Refuse(InUse, "ゲームはすでに起動しています。");
+            var isUnseen = IsWalk && !options.IsWatched;
             Window.ProgramName = "kami-no-oukoku";
             Window.IconPath = Path.Combine(Folders.Content, "resources", "UI", "window-icon.png");
             Window.LeastSize = (640, 360);
@@ -40,30 +43,35 @@ sealed class Game(Options options)
             catch (InvalidOperationException e)
             {
                 const string advice = "Drawing needs OpenGL; on Debian and Ubuntu: apt-get install libegl1 libgl1 libgl1-mesa-dri";
-                Console.Error.WriteLine(isUnseen ? $"{e.Message}. {advice}" : e.Message);
-                return isWalk ? 1 : PlayUnseen();
+                Refuse(isUnseen ? $"{e.Message}. {advice}" : e.Message,
+                    "画面を表示できません。\nOpenGL 3.3 に対応したグラフィックスドライバーを入れて、もう一度起動してください。");
+                return IsWalk ? 1 : PlayUnseen();
             }
             if (!isUnseen) Sound.Open();
             else if (options.Tape != null) Sound.Record(options.Tape);
             GameLoop.Start();
             StartHookAttribute.RunAll(typeof(Request).Assembly, typeof(Kelm.UIParts.Button.ButtonView).Assembly);
             if (options.Film != null) return FilmStudio.Make(options.Draw!, options.Film);
-            return isWalk ? Walk() : Play();
+            return IsWalk ? Walk() : Play();
         }
         finally
         {
             Sound.Close();
             Window.Close();
+            Folders.LeavePersistent();
             if (data != null && options.Data == null) Directory.Delete(data, recursive: true);
         }
     }
 
     /// <summary>Two games on the same data would overwrite each other.</summary>
-    internal static bool TakeData()
+    internal static string InUse => $"The game is already open with the data in {Folders.Persistent}.";
+
+    /// <summary>Tells why there will be no game. Whoever plays from an icon has no console to read it on.</summary>
+    int Refuse(string why, string toPlayer)
     {
-        if (Folders.TryTakePersistent()) return true;
-        Console.Error.WriteLine($"The game is already open with the data in {Folders.Persistent}.");
-        return false;
+        Console.Error.WriteLine(why);
+        if (!IsWalk && options is { Battle: null, IsServer: false }) Window.Tell(Title, toPlayer);
+        return 1;
     }
 
     /// <summary>Whoever has no display gets pictures of the first minutes.</summary>

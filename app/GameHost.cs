@@ -16,7 +16,11 @@ static class GameHost
     public static int Run(string? data)
     {
         Folders.Persistent = data ?? Path.Combine(Folders.Persistent, "server");
-        if (!Game.TakeData()) return 1;
+        if (!Folders.TryTakePersistent())
+        {
+            Console.Error.WriteLine(Game.InUse);
+            return 1;
+        }
         PackedContent.LoadRules();
         ProjectInitializer.InitializeSaveDataSettings();
         if (MockDatabase.Check() == Damage.Lost)

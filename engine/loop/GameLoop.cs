@@ -35,10 +35,10 @@ public static class GameLoop
     {
         var context = s_context ?? throw new InvalidOperationException("Call GameLoop.Start first.");
         SynchronizationContext.SetSynchronizationContext(context);
+        Window.HearEvents(); // other whole frames may pass in it
         Time.Advance(seconds);
         Sound.Advance(seconds);
 
-        Window.HearEvents();
         Touches.Run();
         Keys.Run();
         context.Run();

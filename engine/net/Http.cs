@@ -85,7 +85,7 @@ public static class Http
         {
             if (url.StartsWith(FileScheme, StringComparison.Ordinal)) await Read(transfer, url[FileScheme.Length..], partial);
             else await Talk(transfer, url, body, headers, partial, limit.Token);
-            if (partial != null && transfer.Failure == HttpFailure.None) File.Move(partial, file!, overwrite: true);
+            if (partial != null && transfer.Failure == HttpFailure.None) Folders.Replace(file!, partial);
         }
         catch (OperationCanceledException) when (!token.IsCancellationRequested) { Fail("There was no answer in time."); }
         catch (Exception e) when (e is HttpRequestException or UriFormatException or FileNotFoundException) { Fail(e.Message); }

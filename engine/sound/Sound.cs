@@ -7,10 +7,12 @@ namespace Engine;
 public static class Sound
 {
     const int LastWords = 30; // milliseconds in which the device takes the end of what was playing
+    const float Hush = 0.1f; // seconds in which all sound goes, as a step would be heard as a click
 
     static readonly List<AudioVoice> s_voices = [];
     static SDL_AudioDeviceID s_device;
     static Tape? s_tape;
+    static float s_loudness = 1; // of the whole device
 
     internal static readonly List<AudioSource> Playing = [];
 
@@ -38,7 +40,7 @@ public static class Sound
         s_tape?.Dispose();
         foreach (var voice in s_voices) voice.Free();
         s_voices.Clear();
-        (s_device, s_tape) = (0, null);
+        (s_device, s_tape, s_loudness) = (0, null, 1);
     }
 
     internal static AudioVoice? Open(AudioClip clip, MixerGroup? group, double position, float? pan)
@@ -61,5 +63,8 @@ public static class Sound
             s_voices[i].Free();
             s_voices.RemoveAt(i);
         }
+        // A game that was put away is silent, as on a phone. It keeps its time.
+        var loudness = Math.Clamp(s_loudness + (Window.IsMinimized ? -seconds : seconds) / Hush, 0, 1);
+        if (s_device != 0 && loudness != s_loudness) SDL_SetAudioDeviceGain(s_device, s_loudness = loudness);
     }
 }

@@ -33,8 +33,7 @@ public static class Folders
     /// </summary>
     public static bool TryTakePersistent()
     {
-        s_lock?.Dispose();
-        s_lock = null;
+        LeavePersistent();
         var file = Path.Combine(Persistent, ".open");
         try
         {
@@ -44,6 +43,13 @@ public static class Folders
         }
         catch (UnauthorizedAccessException) { return true; }
         catch (IOException e) { return !s_isTaken.Contains(e.HResult); }
+    }
+
+    /// <summary>Lets others in. Until then Windows doesn't let anybody delete the folder.</summary>
+    public static void LeavePersistent()
+    {
+        s_lock?.Dispose();
+        s_lock = null;
     }
 
     /// <summary>What may be deleted at any time.</summary>
@@ -83,8 +89,20 @@ public static class Folders
         // The system may take its time with the copy: it is needed only when the file is damaged later.
         if (copy != null) WriteAside(copy, bytes, flush: false);
         WriteAside(path, bytes, flush: true);
-        File.Move(Aside(path), path, overwrite: true);
-        if (copy != null) File.Move(Aside(copy), copy, overwrite: true);
+        Replace(path, Aside(path));
+        if (copy != null) Replace(copy, Aside(copy));
+    }
+
+    /// <summary>Puts a new file in the place of an old one. On Windows a virus scanner holds either for some milliseconds: then it is tried again.</summary>
+    public static void Replace(string path, string by)
+    {
+        for (var end = Time.RealNow + 0.5; ; Thread.Sleep(10))
+            try
+            {
+                File.Move(by, path, overwrite: true);
+                return;
+            }
+            catch (Exception e) when ((e is UnauthorizedAccessException || s_isTaken.Contains(e.HResult)) && Time.RealNow < end) { }
     }
 
     static string Aside(string path) => path + ".new";

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -13,7 +15,8 @@ public static unsafe class Window
     static GRContext? s_gpu;
     static GRBackendRenderTarget? s_target;
     static SKSurface? s_surface;
-    static bool s_isMinimized;
+    static bool s_isHeld; // by the system, which lets frames pass all the same
+    static double s_lastFrame;
     static Vector2 s_size; // of the window in pixels, bars included
     static Vector2 s_corner; // of the picture in the window
 
@@ -27,6 +30,8 @@ public static unsafe class Window
 
     /// <summary>Somebody looks: what takes long must not hold up the frames.</summary>
     internal static bool IsWatched => IsOpen && !IsUnseen;
+
+    internal static bool IsMinimized { get; private set; }
 
     /// <summary>The player wants to leave.</summary>
     public static bool IsClosing { get; private set; }
@@ -45,22 +50,26 @@ public static unsafe class Window
     /// <summary>The window can't be made smaller.</summary>
     public static (int Width, int Height) LeastSize { get; set; }
 
-    /// <summary>Opens the window. An unseen one needs no display. Fails with a sentence for the player.</summary>
+    /// <summary>
+    /// Opens the window, as large to the eye on every display. An unseen one has just these pixels, and needs no display on Linux.
+    /// Fails with a sentence for who started it.
+    /// </summary>
     public static void Open(string title, int width, int height, bool unseen = false)
     {
         if (IsOpen) return;
         SDL_SetAppMetadata(title, null, ProgramName);
-        if (unseen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        if (unseen && OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"); // it draws with EGL, which the others lack
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"); // text fields show what an input method is working on
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure("There is no display");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        s_window = SDL_CreateWindow(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (!unseen) (width, height) = FitDisplay(width, height);
+        // A frame around an unseen one would keep it as small as the display.
+        s_window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN
+            | (unseen ? SDL_WindowFlags.SDL_WINDOW_BORDERLESS : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY));
         if (s_window == null) throw Failure("The window does not open");
-        if (!unseen) Furnish();
         s_gl = SDL_GL_CreateContext(s_window);
         // Asked for EGL's functions, the loader crashes under X11.
         s_interface = s_gl == null ? null : GRGlInterface.Create(static name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
@@ -69,7 +78,8 @@ public static unsafe class Window
         SDL_GL_SetSwapInterval(1);
         Surfaces.Gpu = s_gpu;
         Surfaces.WarmUp();
-        (IsUnseen, s_isMinimized, IsClosing) = (unseen, false, false);
+        if (!unseen) Furnish();
+        (IsUnseen, IsMinimized, IsClosing) = (unseen, false, false);
         Measure();
     }
 
@@ -80,6 +90,7 @@ public static unsafe class Window
         s_gpu?.Dispose();
         s_interface?.Dispose();
         (s_gpu, s_interface) = (null, null);
+        SDL_RemoveEventWatch(&StepWhileHeld, 0);
         if (s_gl != null) SDL_GL_DestroyContext(s_gl);
         if (s_window != null) SDL_DestroyWindow(s_window);
         s_gl = null;
@@ -91,19 +102,36 @@ public static unsafe class Window
     /// <summary>Frames until the player leaves, or until a task has ended.</summary>
     public static void Run(Task? until = null)
     {
-        var last = Time.RealNow;
-        var next = last;
+        var next = s_lastFrame = Time.RealNow;
         while (!IsClosing && until is not { IsCompleted: true })
         {
             // The screen's own beat does the fine work; this only keeps a faster screen from making more frames.
             next = Math.Max(next + 1.0 / Time.TargetFrameRate, Time.RealNow);
-            var now = Time.RealNow;
-            GameLoop.Step((float)Math.Min(now - last, 1 / 3.0));
-            last = now;
+            Step();
             var spare = next - Time.RealNow - 0.002;
             if (spare > 0) SDL_DelayNS((ulong)(spare * 1e9));
         }
         GameLoop.Quitting.OnNext(Unit.Default);
+    }
+
+    static void Step()
+    {
+        var now = Time.RealNow;
+        var passed = Math.Min(now - s_lastFrame, 1 / 3.0);
+        s_lastFrame = now;
+        GameLoop.Step((float)passed);
+    }
+
+    /// <summary>While the player holds the title bar or an edge, Windows and macOS don't come back from <see cref="HearEvents"/>. They only ask for pictures.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool StepWhileHeld(nint data, SDL_Event* e)
+    {
+        const int held = 1;
+        if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || e->window.data1 != held || s_isHeld) return true;
+        s_isHeld = true;
+        Step();
+        s_isHeld = false;
+        return true;
     }
 
     internal static void HearEvents()
@@ -111,8 +139,12 @@ public static unsafe class Window
         if (!IsOpen) return;
         WindowInput.FollowTarget();
         SDL_Event e;
-        while (SDL_PollEvent(&e)) Hear(in e);
+        while (s_isHeld ? TakeWaiting(&e) : SDL_PollEvent(&e)) Hear(in e);
     }
+
+    /// <summary>What has come already, without asking the system for more.</summary>
+    static bool TakeWaiting(SDL_Event* e) =>
+        SDL_PeepEvents(e, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) > 0;
 
     internal static void Hear(in SDL_Event e)
     {
@@ -123,8 +155,8 @@ public static unsafe class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 var isMinimized = e.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
-                if (s_isMinimized == isMinimized) break;
-                s_isMinimized = isMinimized;
+                if (IsMinimized == isMinimized) break;
+                IsMinimized = isMinimized;
                 GameLoop.Paused.OnNext(isMinimized);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
@@ -149,7 +181,7 @@ public static unsafe class Window
     /// <summary>Draws the frame where the player sees it. False when nobody would.</summary>
     internal static bool Show()
     {
-        if (!IsWatched || s_isMinimized) return false;
+        if (!IsWatched || IsMinimized) return false;
         if (Painter.IsStill) return true;
         s_surface ??= MakeSurface();
         if (s_corner == default) Painter.Paint(s_surface.Canvas, Screen.Width, Screen.Height);
@@ -171,9 +203,29 @@ public static unsafe class Window
         picture.Unload();
     }
 
+    /// <summary>A window of this size on a display of this scale, as large as fits.</summary>
+    static (int Width, int Height) FitDisplay(int width, int height)
+    {
+        const float part = 0.93f; // the title bar needs the rest
+        SDL_Rect free;
+        var display = SDL_GetPrimaryDisplay();
+        var scale = SDL_GetDisplayContentScale(display) is > 0 and var known ? known : 1;
+        if (SDL_GetDisplayUsableBounds(display, &free)) scale = Math.Min(scale, Math.Min(free.w * part / width, free.h * part / height));
+        return ((int)(width * scale), (int)(height * scale));
+    }
+
+    /// <summary>Shows the window with all that belongs to it.</summary>
     static void Furnish()
     {
         if (LeastSize.Width > 0) SDL_SetWindowMinimumSize(s_window, LeastSize.Width, LeastSize.Height);
+        SetIcon();
+        X11.SetClass(s_window, ProgramName);
+        SDL_ShowWindow(s_window);
+        SDL_AddEventWatch(&StepWhileHeld, 0);
+    }
+
+    static void SetIcon()
+    {
         if (!File.Exists(IconPath)) return;
         using var icon = SKBitmap.Decode(IconPath, new SKImageInfo(128, 128, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         if (icon == null) return;
@@ -233,6 +285,9 @@ public static unsafe class Window
         var density = PixelDensity;
         Screen.Resize(width, height, new(safe.x * density, height - (safe.y + safe.h) * density, safe.w * density, safe.h * density));
     }
+
+    /// <summary>A message to the player where there is no window yet.</summary>
+    public static void Tell(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
     static InvalidOperationException Failure(string what)
     {

@@ -27,6 +27,7 @@ public sealed class AssetLoaderTests : IDisposable
         ExtraAssetDownloader.Destroy();
         AssetBundleDownloader.DestroyAsync().RunToEnd();
         Folders.Content = _contentBefore;
+        AssetPackage.UnloadAll(); // Windows deletes no open file
         Directory.Delete(_content, recursive: true);
         _store.Dispose();
     }

@@ -7,7 +7,7 @@ static class Files
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(path + ".new", bytes);
-        File.Move(path + ".new", path, overwrite: true);
+        Engine.Folders.Replace(path, path + ".new");
     }
 
     /// <summary>Holds a file open until disposed. Several projects are built at once, and each of them packs.</summary>
