@@ -66,6 +66,12 @@ public static class GameLoop
         context.Run();
     }
 
+    /// <summary>Between two frames: until all is done that is worked on beside them. Whoever waits for it goes on in the next frame, on any machine.</summary>
+    internal static void AwaitWork()
+    {
+        while (s_context?.Waiting < Wait.Working) Thread.Sleep(1);
+    }
+
     /// <summary>Frames until the task has ended; its failure is passed on. Between them others may work that it waits for, however busy the machine is.</summary>
     public static void Run(Task task, float frame = 1 / 60f, int atMost = 100_000)
     {

@@ -8,6 +8,8 @@ sealed class LoopContext : SynchronizationContext
     readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> _queue = new();
     readonly Thread _thread = Thread.CurrentThread;
 
+    public int Waiting => _queue.Count;
+
     public bool IsHere => Thread.CurrentThread == _thread;
 
     public override void Post(SendOrPostCallback callback, object? state) => _queue.Enqueue((callback, state));

@@ -54,7 +54,16 @@ public static class Wait
     /// Long work that touches no object of a scene. While somebody watches it is done beside the frames; else at once, so that
     /// walks and tests take the same frames each time.
     /// </summary>
-    public static async Task<T> Work<T>(Func<T> work) => Window.IsWatched ? await Task.Run(work) : work();
+    public static async Task<T> Work<T>(Func<T> work)
+    {
+        if (!Window.IsWatched) return work();
+        Working++;
+        try { return await Task.Run(work); }
+        finally { Working--; }
+    }
+
+    /// <summary>So many wait for work that is done beside the frames.</summary>
+    internal static int Working { get; private set; }
 
     /// <summary>Ends when all have ended, or fails with the first that fails. An empty list is done.</summary>
     public static Task All(params IEnumerable<Task> tasks)
@@ -99,6 +108,7 @@ public static class Wait
         Update.Clear();
         AfterLate.Clear();
         End.Clear();
+        Working = 0;
     }
 
     static Task Start(Waiter waiter)

@@ -12,8 +12,8 @@ public sealed record Figure(double Ours, double? Peer, double Goal, string Unit,
     public bool IsReached => (Peer == null ? Ours : Ratio) is var value && (IsAtLeast ? value >= Goal : value <= Goal);
 
     /// <summary>
-    /// Milliseconds of the quickest of many calls on each side, taken by turns so that a busy machine slows both. Everything
-    /// runs on this thread: drawing can't leave it, which rules out the usual measuring libraries.
+    /// Milliseconds of the quickest of many calls on each side, taken by turns. Everything runs on this
+    /// thread: drawing can't leave it, which rules out the usual measuring libraries.
     /// </summary>
     public static Figure Times(Action ours, Action peer, double goal)
     {
@@ -26,6 +26,9 @@ public sealed record Figure(double Ours, double? Peer, double Goal, string Unit,
         }
         return new(bestOurs, bestPeer, goal, "ms");
     }
+
+    /// <summary>Where the figure comes from, if that says more than the row's name.</summary>
+    public string Note { get; init; } = "";
 
     public static Figure Limit(double ours, double limit, string unit) => new(ours, null, limit, unit);
 
@@ -41,8 +44,6 @@ public sealed record Figure(double Ours, double? Peer, double Goal, string Unit,
     static double Milliseconds(Action action)
     {
         GC.Collect();
-        var start = Stopwatch.GetTimestamp();
-        action();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return ThreadTime.Of(action);
     }
 }

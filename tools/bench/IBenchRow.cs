@@ -6,5 +6,8 @@ public interface IBenchRow
     /// <summary>What is measured, in the table and on the command line.</summary>
     string Name { get; }
 
+    /// <summary>It lasts longer than most, and begins before them.</summary>
+    bool IsLong => false;
+
     Figure Measure();
 }

@@ -4,32 +4,61 @@ using Bench;
 // bench [NAME …]     a name may be a part of a row's name
 const string Alone = "--alone"; // a whole name and the table's width follow
 ResolverSettingRuntimeInitializer.RegisterResolvers();
-var rows = typeof(IBenchRow).Assembly.GetTypes().Where(t => t.IsClass && t.IsAssignableTo(typeof(IBenchRow)))
+var rows = typeof(IBenchRow).Assembly.GetTypes().Where(t => t is { IsClass: true, IsAbstract: false } && t.IsAssignableTo(typeof(IBenchRow)))
     .Select(t => (IBenchRow)Activator.CreateInstance(t)!).OrderBy(r => r.Name, StringComparer.Ordinal).ToArray();
+
+if (args is [PlayedRow.Alone, var stalling, var file])
+{
+    var frames = ((PlayedRow)rows.Single(r => r.Name == stalling)).PlayAll();
+    File.WriteAllLines(file, frames.Select(static frame => frame.ToString()));
+    return 0;
+}
+
+if (args is [Alone, var name, var space])
+{
+    var f = rows.Single(r => r.Name == name).Measure();
+    var (peer, ratio, goal) = f.Peer is { } p ? ($"{p:0.###} {f.Unit}", $"{f.Ratio:0.00}", $"{f.Goal:0.00}") : ("-", "-", $"{f.Goal:0.###} {f.Unit}");
+    var end = (f.IsReached ? "" : "  missed") + (f.Note == "" ? "" : "  " + f.Note);
+    Console.WriteLine($"{name.PadRight(int.Parse(space))} | {$"{f.Ours:0.###} {f.Unit}",12} | {peer,12} | {ratio,5} | {goal}{end}");
+    return f.IsReached ? 0 : 1;
+}
+
 var chosen = args.Length == 0 ? rows : [.. rows.Where(r => args.Any(a => r.Name.Contains(a, StringComparison.OrdinalIgnoreCase)))];
-if (chosen.Length == 0 && args[0] != Alone)
+if (chosen.Length == 0)
 {
     Console.Error.WriteLine($"There is no such row. There are: {string.Join(", ", rows.Select(r => r.Name))}");
     return 2;
 }
 
-if (args is [Alone, var name, var space])
-{
-    var row = rows.Single(r => r.Name == name);
-    var f = row.Measure();
-    var (peer, ratio, goal) = f.Peer is { } p ? ($"{p:0.###} {f.Unit}", $"{f.Ratio:0.00}", $"{f.Goal:0.00}") : ("-", "-", $"{f.Goal:0.###} {f.Unit}");
-    Console.WriteLine($"{name.PadRight(int.Parse(space))} | {$"{f.Ours:0.###} {f.Unit}",12} | {peer,12} | {ratio,5} | {goal}{(f.IsReached ? "" : "  missed")}");
-    return f.IsReached ? 0 : 1;
-}
-
-// Each in a process of its own: the game starts once in a process, and no row pays for what another has left behind.
-var missed = 0;
+// Each in a process of its own: the game starts once in a process, and no row pays for what another has left behind. They run side by side,
+// each with half a processor's neighbourhood to itself; those that last longest begin.
 var width = chosen.Max(r => r.Name.Length);
+using var room = new SemaphoreSlim(Math.Max(1, Environment.ProcessorCount / 2));
+var runs = chosen.OrderByDescending(static r => r.IsLong).ToDictionary(static r => r, RunAsync);
 Console.WriteLine($"{"name".PadRight(width)} | {"ours",12} | {"peer",12} | ratio | goal");
+var missed = 0;
 foreach (var row in chosen)
 {
-    using var alone = Process.Start(Environment.ProcessPath!, [Environment.GetCommandLineArgs()[0], Alone, row.Name, $"{width}"]);
-    alone.WaitForExit();
-    if (alone.ExitCode != 0) missed++;
+    var (said, isReached) = await runs[row];
+    Console.Write(said);
+    if (!isReached) missed++;
 }
 return missed == 0 ? 0 : 1;
+
+async Task<(string Said, bool IsReached)> RunAsync(IBenchRow row)
+{
+    await room.WaitAsync();
+    try
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [Environment.GetCommandLineArgs()[0], Alone, row.Name, $"{width}"])
+        {
+            RedirectStandardOutput = true,
+        };
+        start.Environment["LP_NUM_THREADS"] = "0"; // without a graphics card the thread that is measured draws
+        using var alone = Process.Start(start)!;
+        var said = await alone.StandardOutput.ReadToEndAsync();
+        await alone.WaitForExitAsync();
+        return (said, alone.ExitCode == 0);
+    }
+    finally { room.Release(); }
+}

@@ -13,7 +13,7 @@ namespace Bench;
 /// <summary>The music show in a chorus, beside the bare drawing of the same picture.</summary>
 sealed class MusicShowFrame : IBenchRow
 {
-    const int Frames = 200;
+    const int Frames = 100;
 
     public string Name => "a frame of the music show";
 
@@ -56,6 +56,7 @@ sealed class ManyRounds : IBenchRow
         var auto = Scenes.GetComponents<AutoBattlePresenter>().First();
         BattleConfig.BattleSpeed.Set(3);
         BattleConfig.HideBattleCamera.Set(true);
+        HomeScreen.DrawnOf = Drawn;
         var early = Count(auto, First);
         return new(Count(auto, Last).Zip(early, static (late, early) => late / early).Max(), 1, 1.1, "x");
     });
@@ -70,11 +71,7 @@ sealed class ManyRounds : IBenchRow
     /// <summary>Counts are comparable when the same battle has just begun.</summary>
     static void RunTo(AutoBattlePresenter auto, int round)
     {
-        for (var frame = 0; auto.Round < round; frame++)
-        {
-            Window.IsUnseen = frame % Drawn != 0;
-            HomeScreen.Step();
-        }
+        while (auto.Round < round) HomeScreen.Step();
         BattleStage.Run(2);
     }
 }

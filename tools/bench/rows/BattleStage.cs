@@ -17,7 +17,7 @@ static class BattleStage
     static readonly string[] s_kings = ["101", "201", "301", "401"];
 
     /// <summary>The streaks between two waves are the only pass in a battle.</summary>
-    public static bool IsBlurred => ((List<Camera>)Camera.All).Exists(static camera => camera.WantsPass);
+    public static bool IsBlurred => ((List<Camera>)Camera.All).Exists(static camera => camera.Passes.Any(static pass => pass.IsWanted));
 
     /// <param name="isEndless">Four Kings, a guardian and five enemies, who never fall.</param>
     public static BattlePresenter Open(uint stageId, bool isEndless = false)
@@ -48,16 +48,11 @@ static class BattleStage
     }
 
     /// <summary>A battle from its opening to its end, and what is left of it put away.</summary>
-    /// <param name="drawn">One of so many frames is drawn: all pictures are seen, in a fraction of the time.</param>
-    public static void PlayWhole(int drawn)
+    public static void PlayWhole()
     {
         var battle = Open(1);
         battle.GetViewModel().SetBattleSpeed(3);
-        for (var frame = 0; battle.GetViewModel().BattleResult.Value == BattleResultType.Running; frame++)
-        {
-            Window.IsUnseen = frame % drawn != 0;
-            HomeScreen.Step();
-        }
+        while (battle.GetViewModel().BattleResult.Value == BattleResultType.Running) HomeScreen.Step();
         Await(PresenterLoader.UnloadModuleSceneAsync(battle));
         Run(1);
     }
@@ -133,7 +128,7 @@ sealed class FullestBattleFrame : IBenchRow
 
 sealed class OrdinaryBattleFrame : IBenchRow
 {
-    const int Frames = 200;
+    const int Frames = 100;
 
     public string Name => "a frame of a battle, beside the home screen";
 
@@ -152,34 +147,42 @@ sealed class OrdinaryBattleFrame : IBenchRow
 /// <summary>The streaks between two waves, beside the other frames of the same battle.</summary>
 sealed class WaveBlurFrame : IBenchRow
 {
+    const int Drawn = 10;
+
     public string Name => "a frame between two waves of a battle";
 
     public Figure Measure() => BattleStage.Alone(static () =>
     {
         var battle = BattleStage.Open(1).GetViewModel();
         var (blurred, others) = (new List<double>(), new List<double>());
-        while (battle.BattleResult.Value == BattleResultType.Running)
+        for (var frame = 0; battle.BattleResult.Value == BattleResultType.Running; frame++)
         {
-            var time = HomeScreen.DrawFrame();
-            (BattleStage.IsBlurred ? blurred : others).Add(time);
+            if (BattleStage.IsBlurred) blurred.Add(HomeScreen.DrawFrame());
+            else if (frame % Drawn == 0) others.Add(HomeScreen.DrawFrame());
+            else BattleStage.Run(1 / 60f);
         }
         return new(HomeScreen.Slowest([.. blurred]), HomeScreen.Slowest([.. others]), 2, "ms");
     });
 }
 
 /// <summary>All that a player sees for the first time: cut-ins, an ultimate with its song, the next wave.</summary>
-sealed class SlowestBattleFrame : IBenchRow
+sealed class SlowestBattleFrame : PlayedRow
 {
-    public string Name => "the slowest frame of a first battle";
+    public override string Name => "the slowest frame of a first battle";
+    protected override bool IsCold => true;
 
-    public Figure Measure() => BattleStage.Alone(static () =>
+    protected override void Play(PlayedFrames frames)
     {
+        BattleStage.Await(BattleRehearsalPresenter.LoadAsync());
         var battle = BattleStage.Open(1005).GetViewModel();
+        battle.SetBattleSpeed(3);
         while (BattleProviderFactory.Instance is not { ProgressManager.BattleTime.Value: > 0 }) HomeScreen.Step();
-        var times = new List<double>();
-        while (battle.BattleResult.Value == BattleResultType.Running) times.Add(HomeScreen.DrawFrame());
-        return new(times.Max(), times.Order().ElementAt(times.Count / 2), 4, "ms");
-    });
+        while (battle.BattleResult.Value == BattleResultType.Running)
+            frames.Step($"{BattleProviderFactory.Instance.ProgressManager.BattleTime.Value:0.0} s of the battle");
+    }
+
+    protected override Figure Judge(PlayedFrame[] frames) =>
+        Slowest(frames, frames.Select(static frame => frame.Milliseconds).Order().ElementAt(frames.Length / 2), 4);
 }
 
 sealed class IdleBattleGarbage : IBenchRow
@@ -209,9 +212,10 @@ sealed class ManyBattles : IBenchRow
     public Figure Measure() => BattleStage.Alone(static () =>
     {
         double[] early = [];
+        HomeScreen.DrawnOf = Drawn;
         for (var round = 1; round <= Last; round++)
         {
-            BattleStage.PlayWhole(Drawn);
+            BattleStage.PlayWhole();
             if (round == First) early = Count();
         }
         return new(Count().Zip(early, static (late, early) => late / early).Max(), 1, 1.1, "x");

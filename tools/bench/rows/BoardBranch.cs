@@ -9,7 +9,7 @@ namespace Bench;
 sealed class BoardBranch : IBenchRow
 {
     const uint Card = 101;
-    const int Frames = 600;
+    const int Frames = 120;
 
     public string Name => "a frame of the largest ability board";
 

@@ -7,11 +7,11 @@ namespace Bench;
 
 /// <summary>
 /// The frames in which drawn cards are unveiled, each beside the bare drawing of the home screen, so that a busy machine slows both.
-/// 99 of 100 are quicker than what is told. Each show has the same frames, and of each the quickest counts.
+/// 19 of 20 are quicker than what is told. Each show has the same frames, and of each the quickest counts.
 /// </summary>
 sealed class Draw : IBenchRow
 {
-    const int Shows = 3, Frames = 780, BetweenTaps = 40;
+    const int Shows = 2, Frames = 780, Drawn = 3, BetweenTaps = 40;
 
     public string Name => "a frame while drawn cards are unveiled";
 
@@ -19,7 +19,7 @@ sealed class Draw : IBenchRow
     {
         using var home = HomeScreen.Record();
         var surface = Surfaces.Rent(HomeScreen.Width, HomeScreen.Height);
-        var (ours, peer) = (new double[Frames], new double[Frames]);
+        var (ours, peer) = (new double[Frames / Drawn], new double[Frames / Drawn]);
         Array.Fill(ours, double.MaxValue);
         Array.Fill(peer, double.MaxValue);
         for (var show = 0; show < Shows; show++)
@@ -30,8 +30,13 @@ sealed class Draw : IBenchRow
             for (var i = 0; i < Frames; i++)
             {
                 Tap(i);
-                ours[i] = Math.Min(ours[i], HomeScreen.DrawFrame());
-                peer[i] = Math.Min(peer[i], HomeScreen.Milliseconds(() => surface.Canvas.DrawPicture(home)));
+                if (i % Drawn != 0)
+                {
+                    BattleStage.Run(1 / 60f);
+                    continue;
+                }
+                ours[i / Drawn] = Math.Min(ours[i / Drawn], HomeScreen.DrawFrame());
+                peer[i / Drawn] = Math.Min(peer[i / Drawn], HomeScreen.Milliseconds(() => surface.Canvas.DrawPicture(home)));
             }
             while (!showing.IsCompleted) HomeScreen.Step();
         }

@@ -59,7 +59,7 @@ sealed class DungeonFloorDrawing : IBenchRow
     }
 }
 
-/// <summary>The longest floor under a finger, beside the bare drawing of the same picture. 99 of 100 frames are quicker than what is told.</summary>
+/// <summary>The longest floor under a finger, beside the bare drawing of the same picture. 19 of 20 frames are quicker than what is told.</summary>
 sealed class DungeonFloorDrag : IBenchRow
 {
     public string Name => "a frame of a dungeon's longest floor in mid-drag";

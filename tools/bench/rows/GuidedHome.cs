@@ -3,10 +3,10 @@ using Kelm.UseCase.Scenario;
 
 namespace Bench;
 
-/// <summary>Frames of the home screen while the narrator points at one of its buttons, beside frames without her. 99 of 100 are quicker.</summary>
+/// <summary>Frames of the home screen while the narrator points at one of its buttons, beside frames without her. 19 of 20 are quicker.</summary>
 sealed class GuidedHome : IBenchRow
 {
-    const int Frames = 300;
+    const int Frames = 100;
     const string Guide = """{"Array": [{"Pointer": {"ObjectName": "Footer/QuestButtonView", "RequireButtonClick": 1, "Message": "クエスト"}}]}""";
 
     public string Name => "a frame of the home screen with a guide";

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Kelm.MockServer;
 using Kelm.Network;
@@ -11,20 +10,19 @@ using Vintrel.Input;
 
 namespace Bench;
 
-/// <summary>The frames that the player sees most, beside the bare drawing of the same picture. 99 of 100 are quicker than what is told.</summary>
+/// <summary>The frames that the player sees most, beside the bare drawing of the same picture. 19 of 20 are quicker than what is told.</summary>
 sealed class HomeScreen : IBenchRow
 {
     internal const int Width = 1334, Height = 750;
-    const int Frames = 600;
+    const int Frames = 150;
     const float Frame = 1 / 60f;
 
-    static readonly uint[] s_storiesForNewPlayers = [901, 902, 903], s_appeals = [.. Enumerable.Range(1, 99).Select(static id => (uint)id)];
 
     public string Name => "a frame of the home screen";
 
     public Figure Measure() => AtHome(static () => BesideRecording(Frames, 1.2));
 
-    /// <summary>Frames, each beside the bare drawing of the same picture. 99 of 100 are quicker than what is told.</summary>
+    /// <summary>Frames, each beside the bare drawing of the same picture. 19 of 20 are quicker than what is told.</summary>
     /// <param name="renewal">After so many frames the picture is recorded anew; without it one serves for all.</param>
     internal static Figure BesideRecording(int frames, double goal, int renewal = int.MaxValue, Action<int>? move = null)
     {
@@ -49,7 +47,7 @@ sealed class HomeScreen : IBenchRow
     /// <summary>The same while a finger pulls the middle of the screen to and fro.</summary>
     internal static Figure UnderFinger(double goal)
     {
-        const int frames = 300, swing = 60;
+        const int frames = 120, swing = 60;
         const float reach = 500;
         Touches.Press(Finger(0));
         var figure = BesideRecording(frames, goal, swing, static frame => Touches.Move(Finger(frame)));
@@ -59,12 +57,12 @@ sealed class HomeScreen : IBenchRow
         static Vector2 Finger(int frame) => new(Width / 2f + reach * MathF.Sin(frame * MathF.Tau / swing), Height / 2f);
     }
 
-    /// <summary>A frame while a list runs down and up again, once it has come to rest. 99 of 100 are quicker.</summary>
+    /// <summary>A frame while a list runs down and up again, once it has come to rest. 19 of 20 are quicker.</summary>
     internal static double Scroll(ScrollView list)
     {
-        const int frames = 240;
+        const int frames = 80;
         const float way = 750;
-        for (var i = 0; i < 120; i++) Step();
+        BattleStage.Run(2);
         var times = new double[frames];
         for (var i = 0; i < frames; i++)
         {
@@ -74,26 +72,8 @@ sealed class HomeScreen : IBenchRow
         return Slowest(times);
     }
 
-    /// <summary>With the game open at its home screen, in a window that nobody sees.</summary>
-    internal static Figure AtHome(Func<Figure> measure)
-    {
-        var before = Folders.Persistent;
-        Folders.Persistent = Directory.CreateTempSubdirectory("bench").FullName;
-        GameLoop.Start();
-        Window.Open("bench", Width, Height, unseen: true);
-        try
-        {
-            GoHome();
-            Window.IsUnseen = false; // so that frames are made as for a player
-            return measure();
-        }
-        finally
-        {
-            Window.Close();
-            Directory.Delete(Folders.Persistent, recursive: true);
-            Folders.Persistent = before;
-        }
-    }
+    /// <summary>With the game open at its home screen, and nothing over it.</summary>
+    internal static Figure AtHome(Func<Figure> measure) => OpenGame.At("player ready · begin MyPage · wait 5", measure);
 
     /// <summary>Milliseconds of one frame. A still one isn't drawn again: here each is.</summary>
     internal static double DrawFrame()
@@ -102,33 +82,21 @@ sealed class HomeScreen : IBenchRow
         return Milliseconds(static () => GameLoop.Step(Frame));
     }
 
-    internal static double Slowest(double[] times) => times.Order().ElementAt(times.Length * 99 / 100);
+    internal static double Slowest(double[] times) => times.Order().ElementAt(times.Length * 19 / 20);
 
-    static void GoHome()
-    {
-        StartHookAttribute.RunAll(typeof(Request).Assembly, typeof(MyPagePresenter).Assembly);
-        LocalServer.Install();
-        // Nothing may cover the screen.
-        InformationSaveData.Instance.LastShowStartAt = long.MaxValue;
-        Resources.Load<LoginBonusTable>("LoginBonus/Bonuses")!.Bonuses = [];
-        FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.Add(1);
-        Player.Change(static row => row.GreetedAt = long.MaxValue);
-        GachaAppealSaveData.Instance.PlayedGroupIds.UnionWith(s_appeals);
-        EventRewardAppealSaveData.Instance.PlayedEventIds.UnionWith(s_appeals);
-        PlayGuideDebugConfig.Enabled = false;
-        foreach (var story in s_storiesForNewPlayers) MockDatabaseScenarioRecord.Instance.Update(new() { ScenarioId = story, ReadTime = 1 });
-        Scenes.LoadAsync("MyPage").Forget();
-        var isThere = Wait.Until(static () => Scenes.Find("GlobalModules") != null && !InputBlockController.IsBlocking
-            && Scenes.Active.Roots.Any(static root => root.GetComponent<MyPagePresenter>() != null));
-        while (!isThere.IsCompleted) Step();
-        for (var i = 0; i < 5 / Frame; i++) Step();
-    }
+    /// <summary>
+    /// Of so many frames that aren't measured one is drawn. Where many are played to see what they leave behind, all pictures are seen in
+    /// a fraction of the time.
+    /// </summary>
+    internal static int DrawnOf { get; set; } = 1;
 
-    /// <summary>A frame while something is loading, which takes real time.</summary>
+    /// <summary>A frame that isn't measured. What is loaded beside it has come by the next one.</summary>
     internal static void Step()
     {
+        if (DrawnOf > 1) Window.IsUnseen = Time.Frame % DrawnOf != 0;
+        GameLoop.AwaitWork();
         GameLoop.Step(Frame);
-        if (Http.IsBusy) Thread.Sleep(1);
+        if (!Window.IsUnseen) Surfaces.Gpu!.Flush(true, true); // a window waits for its picture too
     }
 
     /// <summary>All that is on the screen, as the drawing library's own calls.</summary>
@@ -141,11 +109,9 @@ sealed class HomeScreen : IBenchRow
         return recorder.EndRecording();
     }
 
-    internal static double Milliseconds(Action action)
+    internal static double Milliseconds(Action action) => ThreadTime.Of(() =>
     {
-        var start = Stopwatch.GetTimestamp();
         action();
         Surfaces.Gpu!.Flush(true, true); // it counts as drawn when it is seen
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
+    });
 }

@@ -5,7 +5,7 @@ using Vintrel.Input;
 
 namespace Bench;
 
-/// <summary>The story's map under a finger, beside the bare drawing of the same picture. 99 of 100 frames are quicker than what is told.</summary>
+/// <summary>The story's map under a finger, beside the bare drawing of the same picture. 19 of 20 frames are quicker than what is told.</summary>
 sealed class MapDrag : IBenchRow
 {
     public string Name => "a frame of the quest map in mid-drag";

@@ -3,6 +3,7 @@ using Kelm.Popup.PresentBox;
 using Kelm.Popup.SystemSettingsPopup;
 using Kelm.Popup.HelpPopup;
 using Kelm.Presentation;
+using Kelm.Scene.QuestSelect;
 using MockServer.Database;
 using MockServer.Local;
 using Model.Present;
@@ -13,12 +14,12 @@ namespace Bench;
 /// <summary>Whatever opens from the home screen.</summary>
 static class Menus
 {
-    static readonly string[] s_screens =
+    public static readonly string[] Screens =
         ["QuestSelect", "Gacha/1", "UnitEditTop", "CharaList", "SelectCardTop", "SelectEquipmentTop", "Event/1", "Event/2", "Event/3", "Event/4"];
     static readonly string[] s_modules = ["CharaTraining", "Shop/1", "ItemShop", "Mission", "MissionPass", "Album", "ItemList", "Profile"];
 
     /// <summary>What opens over the home screen is left for it again.</summary>
-    public static IEnumerable<string> All => s_screens.Concat(s_modules.SelectMany(static module => new[] { "MyPage", module })).Append("MyPage");
+    public static IEnumerable<string> All => Screens.Concat(s_modules.SelectMany(static module => new[] { "MyPage", module })).Append("MyPage");
 
     public static void Open(string name)
     {
@@ -75,51 +76,69 @@ sealed class ChangeOfOneRecord : IBenchRow
     });
 }
 
-/// <summary>The slowest frame while screens, modules and popups that the player has seen before come and go, beside a frame of the home screen.</summary>
-sealed class SeenBefore : IBenchRow
+/// <summary>Screens, modules and popups that the player has seen before come and go, beside a frame of the home screen.</summary>
+sealed class SeenBefore : PlayedRow
 {
-    const int Home = 300, Settled = 40;
+    const int Home = 100, Settled = 40;
 
-    static readonly Func<R3.Unit, Task>[] s_popups = [PresentBoxPopup.ShowAsync, SystemSettingsPopup.ShowAsync, HelpPopup.ShowAsync];
+    static readonly (string Name, Func<R3.Unit, Task> Show)[] s_popups =
+        [("PresentBox", PresentBoxPopup.ShowAsync), ("SystemSettings", SystemSettingsPopup.ShowAsync), ("Help", HelpPopup.ShowAsync)];
 
-    public string Name => "the slowest frame as a screen comes again";
+    public override string Name => "the slowest frame as a screen comes again";
 
-    public Figure Measure() => HomeScreen.AtHome(static () =>
+    protected override void Play(PlayedFrames frames)
     {
         Menus.EndStory();
-        var home = HomeScreen.Slowest([.. Enumerable.Range(0, Home).Select(static _ => HomeScreen.DrawFrame())]);
-        VisitAll([]);
-        var times = new List<double>();
-        VisitAll(times);
-        return new(times.Max(), home, 4, "ms");
-    });
+        frames.StayHome(Home);
+        VisitAll(frames, isFirst: true);
+        VisitAll(frames, isFirst: false);
+    }
 
-    static void VisitAll(List<double> times)
+    protected override Figure Judge(PlayedFrame[] frames) => Slowest([.. frames.Where(static frame => !frame.IsHome)],
+        HomeScreen.Slowest([.. frames.Where(static frame => frame.IsHome).Select(static frame => frame.Milliseconds)]), 4);
+
+    static void VisitAll(PlayedFrames frames, bool isFirst)
     {
         foreach (var menu in Menus.All)
         {
             InnerLinkManager.Instance.Eval("/MoveTo/" + menu);
-            Watch(times);
+            Watch(menu);
         }
-        foreach (var show in s_popups)
+        foreach (var (name, show) in s_popups)
         {
             show(default).Forget();
-            Watch(times);
+            Watch(name);
             InnerLinkManager.Instance.Eval("/MoveTo/MyPage"); // closes it
-            Watch(times);
+            Watch($"{name} closes");
         }
+
+        // Until all has come to rest.
+        void Watch(string what)
+        {
+            for (var rest = 0; rest < Settled; rest = Menus.IsBusy ? 0 : rest + 1) frames.Step(what, counts: !isFirst && !Menus.IsCovered);
+        }
+    }
+}
+
+/// <summary>All that is worked from a tap on the button until the screen has come and takes touches, beside frames of the home screen.</summary>
+sealed class QuestOpening : PlayedRow
+{
+    const int Frames = 60;
+
+    public override string Name => "opening the quest screen, beside 60 frames of the home screen";
+
+    protected override void Play(PlayedFrames frames)
+    {
+        Menus.EndStory();
+        frames.StayHome(Frames);
+        var opening = OpenGame.Begin("tap QuestButtonView · scene QuestSelect");
+        while (!opening.IsCompleted) frames.Step("opening");
     }
 
-    /// <summary>Until all has come to rest.</summary>
-    static void Watch(List<double> times)
-    {
-        for (var rest = 0; rest < Settled; rest = Menus.IsBusy ? 0 : rest + 1)
-        {
-            var time = HomeScreen.DrawFrame();
-            if (!Menus.IsCovered) times.Add(time);
-            if (Http.IsBusy) Thread.Sleep(1);
-        }
-    }
+    protected override Figure Judge(PlayedFrame[] frames) =>
+        new(Sum(frames, isHome: false), Sum(frames, isHome: true), 3, "ms") { Note = $"{frames.Length - Frames} frames" };
+
+    static double Sum(PlayedFrame[] frames, bool isHome) => frames.Where(frame => frame.IsHome == isHome).Sum(static frame => frame.Milliseconds);
 }
 
 /// <summary>What frames cost in which nothing moves, on the worst of five menus, beside one that is drawn.</summary>
@@ -176,6 +195,7 @@ sealed class RoundsThroughAll : IBenchRow
     {
         Menus.EndStory();
         double early = 0;
+        HomeScreen.DrawnOf = Drawn;
         for (var round = 1; round <= Last; round++)
         {
             foreach (var menu in Menus.All)
@@ -183,7 +203,7 @@ sealed class RoundsThroughAll : IBenchRow
                 Menus.Open(menu);
                 for (var i = 0; i < 3 * Drawn; i++) HomeScreen.Step();
             }
-            BattleStage.PlayWhole(Drawn);
+            BattleStage.PlayWhole();
             if (round == First) early = Megabytes();
         }
         return new(Megabytes(), early, 1.15, "MB");

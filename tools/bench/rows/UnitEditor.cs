@@ -7,7 +7,7 @@ using Vintrel.Input;
 
 namespace Bench;
 
-/// <summary>The pages of the unit editor under a finger, beside the bare drawing of the same picture. 99 of 100 frames are quicker than what is told.</summary>
+/// <summary>The pages of the unit editor under a finger, beside the bare drawing of the same picture. 19 of 20 frames are quicker than what is told.</summary>
 sealed class UnitSwipe : IBenchRow
 {
     public string Name => "a frame of the unit editor in mid-swipe";
@@ -40,12 +40,13 @@ sealed class UnitOpeningsMemory : IBenchRow
 
 static class UnitEditorOpenings
 {
-    const int First = 2, Last = 20;
+    const int First = 2, Last = 20, Drawn = 10;
 
     /// <summary>Opens the editor again and again, each time for another stage than before.</summary>
     public static Figure Measure(Func<double> look, string unit) => HomeScreen.AtHome(() =>
     {
         double early = 0;
+        HomeScreen.DrawnOf = Drawn;
         for (var opening = 1; opening <= Last; opening++)
         {
             var editing = UnitEditPopupPresenter.ShowModuleAsync(new(MainQuestStageMaster.Get((uint)(1 + opening % 3)), true, true, null, null));
