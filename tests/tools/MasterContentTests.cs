@@ -1,5 +1,6 @@
 using Kelm.MasterData.Extensions;
 using Kelm.Core;
+using Kelm.Enums;
 using Kelm.Shared.Master;
 using Model.Card;
 using Model.QuestStage;
@@ -73,6 +74,14 @@ public class MasterContentTests
             var sizes = Array.ConvertAll(wave.EnemyIds, id => (BattleEnemySize)EnemyMaster.Get(id).EnemyGroup.EnemySize);
             Assert.True(BattleEnemyLocationMaster.GetMatchedLocation(sizes).Places != null, $"There is no place for {string.Join(", ", wave.EnemyIds)}");
         }
+    }
+
+    /// <summary>The screens take the first one for the boss.</summary>
+    [Fact]
+    public void Nobody_in_a_boss_s_wave_is_larger_than_the_first()
+    {
+        foreach (var wave in Battles().SelectMany(stage => stage.GetWaves()).Where(wave => wave.WaveType == (uint)QuestStageWaveType.BossBattle))
+            Assert.Equal(wave.EnemyIds[0], wave.EnemyIds.MaxBy(id => EnemyMaster.Get(id).EnemyGroup.EnemySize));
     }
 
     [Fact]

@@ -91,8 +91,7 @@ static class Battles
     [WalkCommand("skill")]
     static async Task ShowSkillAsync(WalkLine line)
     {
-        await Expectation.Until(() => BattleSceneView.Manager != null
-            && BattleProviderFactory.Instance?.ProgressManager.BattleTime.Value > 0.1f, "a battle to begin");
+        await BeginAsync();
         var characters = BattleSceneView.Manager!.GetCharacterViewListAll().Select(static view => view.ViewModel!.Model).ToArray();
         if (FindSkill(line.Word(0), characters) is not ({ } actor, { } skill)) throw line.Wrong("nobody on the field has such a skill");
         using var pause = BattleCoreDebugHelper.PauseWithUsing();
@@ -101,6 +100,30 @@ static class Battles
         await strip.WatchAsync(BattleCoreDebugHelper.UseSkillAsync(actor, skill));
         strip.Write(Path.Combine(Walk.Folder, line.Word(0) + ".png"));
     }
+
+    /// <summary><c>meet 2 61 2</c>: in a battle that has begun, these enemies take the place of the others, and everybody stands still from now on.</summary>
+    [WalkCommand("meet")]
+    static async Task MeetAsync(WalkLine line)
+    {
+        await BeginAsync();
+        if (s_standstill == null)
+        {
+            s_standstill = BattleCoreDebugHelper.PauseWithUsing();
+            await Wait.Seconds(2.5, unscaled: true); // others end what they are doing
+        }
+        var battle = (BattleProvider)BattleProviderFactory.Instance!;
+        foreach (var old in battle.CharaManager.Enemies.ToArray()) battle.CharaManager.RemoveCharacter(old);
+        var enemies = line.Words.Select((_, i) => BattleCoreDebugHelper.CreateBattleEnemyModel(EnemyMaster.Get((uint)line.Whole(i)), 1, null)).ToArray();
+        battle.ViewModel.UpdateEnemies(enemies);
+        foreach (var enemy in enemies) battle.CharaManager.AddCharacter(enemy);
+        await battle.ViewModel.WaitForLoading();
+        await Wait.Seconds(1, unscaled: true);
+    }
+
+    static IDisposable? s_standstill;
+
+    static Task BeginAsync() => Expectation.Until(static () => BattleSceneView.Manager != null
+        && BattleProviderFactory.Instance?.ProgressManager.BattleTime.Value > 0.1f, "a battle to begin");
 
     static (IBattleCharacterModel? Actor, IBattleCharacterSkill? Skill) FindSkill(string name, IBattleCharacterModel[] characters)
     {

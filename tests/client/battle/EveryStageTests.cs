@@ -12,15 +12,16 @@ public sealed class EveryStageTests
     public void Every_stage_is_won_in_time_on_auto_at_speed_3()
     {
         using var home = new HomeStage();
-        IQuestStageMaster[] stages =
-        [
-            .. MainQuestStageMaster.Table.All, .. AreaQuestStageMaster.Table.All, .. KingQuestStageMaster.Table.All, .. MaterialQuestStageMaster.Table.All,
-            .. RuinsQuestStageMaster.Table.All, .. SubQuestStageMaster.Table.All, .. EventQuestStageMaster.Table.All,
-        ];
-        var others = stages.Where(static stage => stage.GetWaves().Any()).Select(static stage => (Stage: stage.ToQuestStageId(), Result: Fight(stage)))
+        var others = Stages.Where(static stage => stage.GetWaves().Any()).Select(static stage => (Stage: stage.ToQuestStageId(), Result: Fight(stage)))
             .Where(static end => end.Result != BattleResultType.Win && !(end.Result.IsLose() && TakesSeveralUnits(end.Stage)));
         Assert.Empty(others.Select(static end => $"{end.Stage}: {end.Result}"));
     }
+
+    internal static IEnumerable<IQuestStageMaster> Stages =>
+    [
+        .. MainQuestStageMaster.Table.All, .. AreaQuestStageMaster.Table.All, .. KingQuestStageMaster.Table.All, .. MaterialQuestStageMaster.Table.All,
+        .. RuinsQuestStageMaster.Table.All, .. SubQuestStageMaster.Table.All, .. EventQuestStageMaster.Table.All,
+    ];
 
     /// <summary>A challenge of the strong boss goes on after a lost battle; who wins it is tried elsewhere.</summary>
     static bool TakesSeveralUnits(QuestStageId stage) =>

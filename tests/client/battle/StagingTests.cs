@@ -8,6 +8,8 @@ using Kelm.Scene.Battle.Manager;
 using Kelm.Scene.Battle.Model;
 using Kelm.Scene.Battle.View;
 using Kelm.Scene.Battle.ViewModel;
+using Kelm.UIParts.Gauge;
+using Kelm.UIParts.Icon.AttributeIcon;
 using Tests.Home;
 using Walking;
 
@@ -55,6 +57,34 @@ public sealed class StagingTests : IDisposable
                     Play(actor, skill, cancelAfter: length * 0.55f, null);
                 }
         }
+    }
+
+    /// <summary>What a player reads of an enemy stands free, and before the wings of the stage.</summary>
+    [Fact]
+    public void No_enemy_of_a_wave_covers_the_gauge_of_another()
+    {
+        const float wing = 84;
+        Open(["101"]);
+        foreach (var wave in EveryStageTests.Stages.SelectMany(static stage => stage.GetWaves()).Select(static wave => Array.ConvertAll(wave.EnemyIds, EnemyMaster.Get))
+            .DistinctBy(static wave => string.Join(' ', wave.Select(static enemy => enemy.BattleCharacterPrefabName))))
+        {
+            Meet(wave);
+            Area[] places = [.. Manager.GetCharacterViewList(BattleTeam.Antagonist).Select(static view => PlaceOf(view.GetAttachment<BattleHpGaugeViewCanvas>()!))];
+            Assert.True(places.All(static place => place.X > wing) && places.Index().All(a => places.Skip(a.Index + 1).All(b => !Meets(a.Item, b))),
+                string.Join(", ", wave.Select(static enemy => enemy.EnemyName)));
+        }
+
+        static bool Meets(Area a, Area b) => a.X < b.Max.X && b.X < a.Max.X && a.Y < b.Max.Y && b.Y < a.Max.Y;
+    }
+
+    /// <summary>On the screen: the bars, and the sign of the attribute.</summary>
+    static Area PlaceOf(BattleHpGaugeViewCanvas gauge)
+    {
+        Component[] parts = [.. gauge.GetComponentsBelow<RectGaugeView>(), .. gauge.GetComponentsBelow<AttributeIconView>()];
+        Vector2[] corners = [.. parts.SelectMany(static part => new[] { part.Rect.Area.Min, part.Rect.Area.Max }.Select(corner =>
+            Manager.FieldCamera.MainCamera.PointToScreen(part.Rect.PointToWorld(new(corner, 0)))!.Value))];
+        var min = corners.Aggregate(Vector2.Min);
+        return new(min, corners.Aggregate(Vector2.Max) - min);
     }
 
     /// <summary>One enemy of each figure there is, as many together as find room. The large ones stand alone.</summary>
