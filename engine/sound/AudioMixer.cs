@@ -5,6 +5,9 @@ public sealed class MixerGroup(string path) : EngineObject
 {
     public string Path => path;
     internal float Gain { get; set; } = 1;
+
+    /// <summary>0 to 1, whatever its number says: it makes room for something else.</summary>
+    public float Room { get; set; } = 1;
     public override string ToString() => path;
 }
 

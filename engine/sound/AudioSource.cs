@@ -119,7 +119,7 @@ public sealed class AudioSource : Component
     /// <summary>Moves on by a frame. Where there is a device, its own position counts, so that pictures follow what is heard.</summary>
     internal void Advance(float seconds)
     {
-        var gain = AudioListener.Current ? Volume * (Group?.Gain ?? 1) : 0;
+        var gain = AudioListener.Current ? Volume * (Group is { } group ? group.Gain * group.Room : 1) : 0;
         for (var i = _oneShots.Count - 1; i >= 0; i--)
             if (!_oneShots[i].Advance(seconds, gain)) _oneShots.RemoveAt(i);
         if (_isClipPlaying) AdvanceClip(seconds, gain);

@@ -54,7 +54,7 @@ public static class Sound
 
     internal static void Advance(float seconds)
     {
-        s_tape?.Record(s_voices, seconds);
+        s_tape?.Record(seconds);
         for (var i = Playing.Count - 1; i >= 0; i--) Playing[i].Advance(seconds);
         for (var i = s_voices.Count - 1; i >= 0; i--)
         {

@@ -85,7 +85,7 @@ public class SoundTests
     [Fact]
     public void Whatever_is_cut_short_or_goes_on_from_somewhere_fades_on_its_way_to_the_device()
     {
-        const int rate = 48000;
+        const int rate = 44100;
         const float loudness = 0.5f, usual = loudness * MathF.Tau * 200 / rate; // from one sample to the next
         using var folder = new ContentFolder();
         var file = Path.Combine(Folders.Content, "heard.wav");
@@ -93,7 +93,7 @@ public class SoundTests
         try
         {
             var source = Source(1);
-            source.Clip = new([.. Enumerable.Range(0, 44100).Select(static i => (short)(MathF.Sin(MathF.Tau * 200 * i / 44100) * loudness * short.MaxValue))], 1, 44100);
+            source.Clip = new([.. Enumerable.Range(0, 48000).Select(static i => (short)(MathF.Sin(MathF.Tau * 200 * i / 48000) * loudness * short.MaxValue))], 1, 48000);
             source.Play();
             source.PlayOneShot(source.Clip);
             Play(0.1003f);

@@ -1,3 +1,5 @@
+using Kelm.Core.Sound;
+
 namespace Kelm.Scene.Battle;
 
 /// <summary>Plays a sound from a place of the field.</summary>
@@ -6,6 +8,8 @@ public sealed class Battle3DSEPlayer : Component
     readonly AudioSource _audioSource = null!;
 
     public bool IsPlaying => _audioSource.IsPlaying;
+
+    protected override void OnCreated() => _audioSource.Group ??= SoundHelper.EffectGroup;
 
     public void Play(AudioClip audioClip, float volume) => _audioSource.PlayOneShot(audioClip, volume);
 }

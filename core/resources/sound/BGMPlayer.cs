@@ -68,7 +68,8 @@ public sealed class BGMPlayer : Component, IBGMPlayer
         if (token.IsCancellationRequested) next.Stop();
         if (!next.IsPlaying) return;
         if (syncPlayTime) next.Time = before.Time;
-        await Tween.Between(0f, 1, seconds, x => next.Volume = x).With(Ease.OutSine).Unscaled().CompleteWithCancel(token);
+        // Whatever is asked for meanwhile fades it out from where it stands.
+        await Tween.Between(0f, 1, seconds, x => next.Volume = x).With(Ease.OutSine).Unscaled().AsTask(token, WhenCancelled.Kill);
     }
 
     /// <summary>Together with the other track's fading in, the loudness stays the same throughout.</summary>

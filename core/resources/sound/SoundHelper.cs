@@ -29,6 +29,21 @@ public static class SoundHelper
             player.Play(loader.AddAudioClipAndGetKey(audioClip), volume, false, ISEPlayer.SEInterval);
     }
 
+    /// <summary>Where sources play to that sound by themselves, so that the player's volume of effects counts for them.</summary>
+    public static MixerGroup? EffectGroup => (SoundManager.Instance?.SEPlayer.AudioPlayer as AudioPlayer)?.GetDefaultMixerGroup();
+
+    /// <summary>The music is softer until the voice has ended.</summary>
+    public static async Task MakeRoomAsync(AudioPlayback voice, CancellationToken token)
+    {
+        const float softer = 0.63f; // 4 dB
+        if ((SoundManager.Instance?.BGMPlayer.AudioPlayer as AudioPlayer)?.GetDefaultMixerGroup() is not { } music) return;
+        Fade(softer);
+        try { await voice.WaitFinishedAsync(token); }
+        finally { Fade(1); }
+
+        void Fade(float room) => Tween.To(() => music.Room, x => music.Room = x, room, 0.25f).Unscaled();
+    }
+
     public static void ClearAudioClipCache() => (SoundManager.Instance?.SEPlayer.AudioPlayer.Loader as AudioLoaderForSE)?.ClearAddedAudioClips();
 
     static uint GroupOf(string? track) => string.IsNullOrEmpty(track) ? 0 : SoundBgmMaster.GetOrDefault(track)?.GroupId ?? 0;

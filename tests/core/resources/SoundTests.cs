@@ -128,6 +128,33 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Music_that_is_called_off_as_it_comes_fades_out_from_where_it_stands()
+    {
+        _root.Music.PlayWithSettings("home", new() { FadeTime = 3 });
+        GameLoop.Step(0);
+        Run(1);
+        var home = Playing;
+        Assert.Equal(0.5f, home.Volume, 0.001f);
+        _root.Music.PlayWithSettings("title", new() { FadeTime = 2 });
+        GameLoop.Step(0);
+        GameLoop.Step(0);
+        Run(1);
+        Assert.Equal(0.5f * MathF.Sqrt(0.5f), home.Volume, 0.001f);
+    }
+
+    [Fact]
+    public void Music_makes_room_for_a_voice()
+    {
+        _root.Clips["line"] = Task.FromResult<AudioClip?>(SoundRoot.Clip(1));
+        var music = ((AudioPlayer)_root.Music.AudioPlayer).GetDefaultMixerGroup()!;
+        SoundHelper.MakeRoomAsync(Voices.Play("line", 1, false, null, 0), default).Forget();
+        Run(0.5f);
+        Assert.Equal(-4, SoundUtility.ToDecibel(music.Room, -80), 0.1f);
+        Run(1.5f);
+        Assert.Equal(1, music.Room);
+    }
+
+    [Fact]
     public void Of_several_requests_at_once_only_the_last_is_heard()
     {
         _root.Music.PlayWithSettings("playing", new());

@@ -55,6 +55,7 @@ public sealed class MyPageCardMessageView : Component
         _window!.Hide(AnimationDuration);
         if (message == null) return;
         AudioPlayback? voice = string.IsNullOrEmpty(message.VoiceFileName) ? null : player?.Play(message.VoiceFileName, 1, false, null, 0);
+        if (voice is { } speaking) SoundHelper.MakeRoomAsync(speaking, _messageCanceller.Token).Forget();
         if (!message.ShowMessageWindow) return;
         (_window, _standByWindow) = (_standByWindow, _window);
         _window!.Show(message, AnimationDuration);

@@ -27,8 +27,7 @@ public sealed class ADVPrefabEffectView : Component
     /// <param name="viewSpeed">0: it stands there at once.</param>
     public Task ShowAsync(float viewSpeed, CancellationToken ct)
     {
-        var group = (SoundManager.Instance?.SEPlayer?.AudioPlayer as AudioPlayer)?.GetDefaultMixerGroup();
-        foreach (var source in GetComponentsBelow<AudioSource>()) source.Group = group;
+        foreach (var source in GetComponentsBelow<AudioSource>()) source.Group = SoundHelper.EffectGroup;
         if (viewSpeed <= 0)
         {
             foreach (var player in _clipPlayers) player.NormalizedTime = 1;

@@ -1,0 +1,28 @@
+using Kelm.DataModel;
+using Kelm.Presentation;
+using Kelm.Scene.Battle;
+using Tests.Home;
+
+namespace Tests.Battles;
+
+public sealed class BattleSoundTests
+{
+    [Fact]
+    public void The_player_s_volumes_count_for_everything_that_is_heard_in_a_battle()
+    {
+        using var home = new HomeStage();
+        var folder = Directory.CreateTempSubdirectory("heard");
+        Sound.Record(Path.Combine(folder.FullName, "heard.wav"));
+        var stage = MainQuestStageMaster.Get(1);
+        var opened = PresenterLoader.GetOrAddModuleAsync<BattlePresenter>(null,
+            x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage, ["101", "201", "301", "401"]), false));
+        opened.RunToEnd().Wait();
+        HomeStage.Run(8);
+        PresenterLoader.UnloadModuleSceneAsync(opened.Result!).RunToEnd().Wait();
+        Sound.Close();
+        var groups = File.ReadLines(Path.Combine(folder.FullName, "heard.txt")).Skip(1).Select(static line => line.Split('\t')).ToLookup(static x => x[2], static x => x[3]);
+        folder.Delete(recursive: true);
+        Assert.Equal(["Master/BGM", "Master/SE", "Master/Voice"], groups.Select(static group => group.Key).Order());
+        Assert.Contains("SE_battle_damage_01", groups["Master/SE"]);
+    }
+}
