@@ -8,6 +8,7 @@ using Kelm.Scene.QuestMain.BattleControl;
 using Kelm.UseCase.Scenario;
 using Vintrel.ADV;
 using Vintrel.ADV.Parser;
+using Vintrel.Extensions;
 
 namespace Tests.Story;
 
@@ -228,6 +229,10 @@ sealed partial class StorySlips
             case ("動画再生", "動画再生"): Check(ExtraAssetDownloader.Instance!.RevisionManager.ServerItems!.ContainsKey($"Assets/OnDemand/{value}"),
                 $"there is no film {value}"); break;
             case ("@Selection", "表情"): CheckFace("主人公", value); break;
+            case ("@Selection", _):
+                CheckWriting(value);
+                Check(!PauseBehindParticle().IsMatch(value), $"nobody pauses here: {value}");
+                break;
             case ("@If" or "@Else" or "@SetParam", _) when parameter == command:
                 foreach (Match call in Call().Matches(value))
                     Check(_functions.GetFunction(call.Groups[1].Value) != null, $"there is no function {call.Groups[1].Value}");
@@ -238,7 +243,20 @@ sealed partial class StorySlips
     void CheckText(ADVCommandMessage message)
     {
         foreach (var line in message.GetRawMessage().Split('\n')) Check(!CommandBehindText().IsMatch(line), $"a command behind text needs a ＠: {line}");
+        CheckWriting(message.GetRawMessage());
     }
+
+    /// <summary>Of the guide's rules for writing, those that a program can tell.</summary>
+    void CheckWriting(string text)
+    {
+        foreach (Match slip in AgainstTheGuide().Matches(text.RemoveRichTextTag())) Check(false, $"「{slip.Value}」: the guide writes this otherwise");
+    }
+
+    /// <summary>No gap behind を, or none for longer than any phrase; a word that is spelt in another way everywhere else.</summary>
+    [GeneratedRegex(@"を[^\s、。！？…」]|[^\s、。！？…「」『』《》＜＞!?]{14}|一番|(?<![てで])みろ|(?<![^\s、「])いう")] private static partial Regex AgainstTheGuide();
+
+    /// <summary>Where commands had no blanks, commas stood for them.</summary>
+    [GeneratedRegex("[をにがは]、")] private static partial Regex PauseBehindParticle();
 
     void CheckSpeakers(ADVCommandSpeakerBase command)
     {

@@ -126,6 +126,9 @@ public class ADVCommandSelection : ADVCommandBase
 
     ADVCommandPlayer? _commandPlayer;
 
+    /// <summary>Commands lose their blanks, so '＿' is one.</summary>
+    public override void Initialize() => MessageText = MessageText.Replace('＿', ' ');
+
     public void SetCommandPlayer(List<ADVCommandBase> commandList) => _commandPlayer = new(commandList);
 
     public override async Task DoCommandAsync(ADVCommandArgs args)

@@ -47,6 +47,15 @@ I['horse']=G(P('M6 -200H8V-140H6ZM46 -200H48V-146H46Z',sand,None)+P('M56 -150A62
 # As far as anybody came.
 I['crate']=G(P('M-176 -120L-140 -160H186L150 -120Z','#D9A468',2)+P('M150 -120L186 -160V120L150 160Z','#8A5636',1)+P('M-176 -120H150V160H-176Z','#B5793E',2)+P('M-176 -120H150V-92H-176ZM-176 132H150V160H-176ZM-176 -92H-148V132H-176ZM122 -92H150V132H122Z','#9C6238',0)
     +''.join(P(f'M-148 {y}H122V{y+3}H-148Z','#9C6238',None) for y in(-36,20,76))+G(words('ナギサ、',0,-34,54,white)+words('きた！',6,34,66,white),-14,8,r=-7)+G(P('M0 26Q-34 10 -30 -14Q-16 -34 0 -34Q16 -34 30 -14Q34 10 0 26Z','#F7B4A4',0)+S('M0 22V-28M0 22L-18 -18M0 22L18 -18','#E8705A',3),84,98,.8,r=12))
+# ナギサ's: what the sea has brought today, and on the day when everybody has got back his own.
+pail=lambda s: G(S('M-112 -40C-104 -176 104 -176 112 -40','#8A9AAA',10)+s+P('M-124 -40H124L98 160Q0 184 -98 160Z','#CDEBE3',3)+P('M-118 6H118L114 40H-114Z',verm,1)+P('M-130 -52H130V-30H-130Z','#7FC4BA',2)+star(0,98,30,saff,1),0,0,r=3)
+boot=P('M-34 -78H22V14Q58 18 66 40V60H-34Z','#8A5636',2)+P('M-40 -84H28V-64H-40Z','#C08A5C',1)+P('M-38 54H70V68H-38Z','#5A3824',1)
+lid=P('M-62 0A62 62 0 1 1 62 0A62 62 0 1 1 -62 0Z','#8FA0AE',2)+C(0,0,44,'#A9B8C4',0)+C(0,0,15,verm,1)
+feather=P('M0 84Q-46 10 -4 -86Q50 -20 12 50L6 90Z',white,2)+S('M4 86Q-2 10 0 -60M2 20L-18 0M4 40L24 16M1 -8L20 -26',sky,4)
+stone=lambda x,y:C(x,y,34,'#9A98A8',2)+C(x-10,y-10,9,'#C3C1CE',None)
+I['bucket']=pail(G(feather,-12,-112,.95,r=-8)+G(lid,64,-92,1,r=12)+G(boot,-66,-92,1,r=166)+stone(4,-66))
+I['bucket-stone']=pail(stone(0,-72))
+I['bucket-empty']=pail('')
 # ---- marks over heads: 160 × 160 -----------------------------------------------------------------------------
 M={}
 bub=lambda c,s:G(P('M-62 -8C-62 -50 -34 -68 0 -68C34 -68 62 -50 62 -8C62 34 34 50 4 50L-30 74L-26 46C-50 38 -62 20 -62 -8Z',white,2)+s)
@@ -64,6 +73,8 @@ A={}
 A['rays']=(900,''.join(P(f'M0 0L{450*math.cos(a-.09):.0f} {450*math.sin(a-.09):.0f}L{450*math.cos(a+.09):.0f} {450*math.sin(a+.09):.0f}Z','#fff',None) for a in[2*math.pi*i/16 for i in range(16)]))
 A['petal']=(44,P('M-16 4Q-12 -16 6 -15Q16 -12 17 -2Q10 0 14 6Q4 16 -8 12Q-16 10 -16 4Z','#F7B4C0',0)+P('M-12 4Q-4 -6 10 -6Q0 2 -12 4Z','#FFD9DE',None))
 A['petal-2']=(44,P('M-14 -6Q2 -18 14 -6Q18 6 8 14Q4 8 -2 14Q-16 8 -14 -6Z','#F3959F',0)+P('M-8 -4Q2 -10 9 -2Q2 0 -8 -4Z','#FFC9D2',None))
+# A strip of paper, as it rains here.
+A['rain']=(60,P('M-3 -27H3V27H-3Z','#DCEBFF',None))
 A['seal']=(100,wax(0,0,1.05))
 A['disc']=(140,C(0,0,60,'#fff',2)+C(0,0,50,'#000',None,'opacity=".12"'))
 A['lace']=(740,lace(0,0,330,40,'#F2B33D',None,3)+lace(0,0,318,40,'#FFE9A6','#F2B33D',None)+C(0,0,286,white,1)+C(0,0,272,'#FBEFD8',None))
