@@ -5,11 +5,11 @@ namespace App;
 /// <summary>Films a scene from its very first frame. How one is written: content/films/guide.md.</summary>
 static class FilmStudio
 {
-    /// <summary>The film is as long as the clip of the scene's top object, and sounds like the first source in it.</summary>
+    /// <summary>The film is as long as the clip of the scene's top object.</summary>
     public static int Make(string scene, string film)
     {
         try { Film(scene, film); }
-        catch (Exception e) when (e is Flaw or FormatException or IOException or System.ComponentModel.Win32Exception)
+        catch (Exception e) when (e is Flaw or FormatException or IOException)
         {
             Console.Error.WriteLine(e.Message);
             return 1;
@@ -27,14 +27,13 @@ static class FilmStudio
         var top = loading.Result.Roots[0];
         if (top.GetComponent<SimpleClipPlayer>()?.Default?.Length is not { } length)
             throw new FormatException($"{scene}: the top object needs a SimpleClipPlayer, whose clip is the film.");
-        using var writer = new FilmWriter(film, length, top.GetComponentsBelow<AudioSource>().FirstOrDefault()?.Clip);
-        for (var frame = 0; frame < length * FilmWriter.Rate; frame++)
-        {
-            if (frame > 0) GameLoop.Step(1f / FilmWriter.Rate);
-            writer.Add();
-            errors.Check();
-        }
-        writer.End();
+        using (var writer = new FilmWriter(film))
+            for (var frame = 0; frame < length * FilmWriter.Rate; frame++)
+            {
+                if (frame > 0) GameLoop.Step(1f / FilmWriter.Rate);
+                writer.Add();
+                errors.Check();
+            }
         Console.WriteLine($"{film}: {length:0.#} s, {new FileInfo(film).Length / 1000:N0} kB");
     }
 }

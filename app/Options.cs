@@ -9,7 +9,7 @@ sealed record Options
           --watch                       with --walk: in the window, at its own pace
           --tape FILE.wav               with --walk: writes down what one would have heard, and in FILE.txt what began when
           --draw NAME --shots FOLDER    draws one screen, popup or template alone, for a player who is logged in
-          --draw FILE --film OUT.mp4    makes a film of a scene file (see content/films)
+          --draw FILE --film OUT.webp   makes a film of a scene file (see content/films)
           --story main/1                opens a story, to be read
           --stage 1005                  opens the battle of a stage, to be played; --unit says by whom
           --size 1334x750               size of the window or the pictures
@@ -87,7 +87,7 @@ sealed record Options
                 default: throw new ArgumentException($"There is no option \"{word}\".");
             }
         }
-        if (options.Film != null && !File.Exists(options.Draw)) throw new ArgumentException("A film needs the file of its scene: --draw FILE --film OUT.mp4");
+        if (options.Film != null && !File.Exists(options.Draw)) throw new ArgumentException("A film needs the file of its scene: --draw FILE --film OUT.webp");
         return options;
     }
 

@@ -6,11 +6,10 @@ if ! command -v dotnet >/dev/null; then
 fi
 
 if command -v apt-get >/dev/null; then
-  # Drawing, the window, sound, films and the game's lettering.
+  # Drawing, the window, sound and the game's lettering.
   wanted="libegl1 libgl1 libgl1-mesa-dri
     libx11-6 libxext6 libxcursor1 libxfixes3 libxi6 libxrandr2 libxss1 libxkbcommon0
     libpulse0
-    ffmpeg
     fonts-noto-cjk fonts-dejavu-core"
   # .NET sorts and formats texts with ICU, whose package bears its version in its name.
   ldconfig -p | grep -q libicuuc || wanted="$wanted libicu-dev"

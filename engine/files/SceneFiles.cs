@@ -30,6 +30,7 @@ public static partial class SceneFiles
 
     static string? Find(string name)
     {
+        if (name.EndsWith(".xml", StringComparison.Ordinal)) return name;
         var folder = Path.Combine(Folders.Content, "scenes");
         return Directory.Exists(folder) ? Directory.EnumerateFiles(folder, name + ".xml", SearchOption.AllDirectories).FirstOrDefault() : null;
     }

@@ -81,6 +81,21 @@ public static class Folders
         return null;
     }
 
+    /// <summary>The address of a file or folder. <see cref="Uri"/> alone would take a "%20" beside Japanese letters for a blank.</summary>
+    public static Uri AddressOf(string path)
+    {
+        var steps = Path.GetFullPath(path).Split(Path.DirectorySeparatorChar).Select(static step => Uri.EscapeDataString(step).Replace("%3A", ":"));
+        return new("file:///" + string.Join('/', steps).TrimStart('/'));
+    }
+
+    /// <summary>The same path, or with a number behind the name where there is such a file already.</summary>
+    public static string Unused(string path)
+    {
+        var free = path;
+        for (var i = 2; File.Exists(free); i++) free = $"{path[..^Path.GetExtension(path).Length]}_{i}{Path.GetExtension(path)}";
+        return free;
+    }
+
     /// <summary>Writes a whole file aside and renames it over the old one; makes the folder.</summary>
     /// <param name="copy">Gets the same content. When either can't be written, both stay as they were.</param>
     public static void WriteWhole(string path, ReadOnlySpan<byte> bytes, string? copy = null)

@@ -1,60 +1,73 @@
-using System.Diagnostics;
-using System.Globalization;
-using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Makes a film of what the screen shows, with the ffmpeg program.</summary>
+/// <summary>Makes a film of what the screen shows: an animated WebP file whose pictures are each whole, so that nothing stays behind of the
+/// one before and any can be shown alone.</summary>
 public sealed class FilmWriter : IDisposable
 {
     /// <summary>Pictures a second.</summary>
     public const int Rate = FilmReader.Rate;
 
-    const float FadeTime = 0.5f;
+    const int Quality = 60, FileHeader = 12;
+    const byte Moves = 2, Covers = 2;
 
-    readonly string _samples = Path.GetTempFileName();
-    readonly Process _program;
-    readonly Task<string> _complaints;
+    readonly BinaryWriter _file;
+    int _pictures;
 
-    /// <param name="length">In seconds. A longer sound fades out there.</param>
-    public FilmWriter(string file, float length, AudioClip? sound)
+    public FilmWriter(string file)
     {
-        string[] heard = [];
-        if (sound != null)
-        {
-            var count = Math.Min(sound.Samples.Length, (int)(length * sound.Rate) * sound.Channels);
-            File.WriteAllBytes(_samples, MemoryMarshal.AsBytes(sound.Samples.AsSpan(0, count)));
-            var fade = string.Create(CultureInfo.InvariantCulture, $"afade=out:st={length - FadeTime}:d={FadeTime}");
-            heard = ["-f", "s16le", "-ar", $"{sound.Rate}", "-ac", $"{sound.Channels}", "-i", _samples, "-af", fade, "-c:a", "aac", "-b:a", "96k"];
-        }
-        _program = Process.Start(new ProcessStartInfo("ffmpeg",
-        [
-            "-v", "error", "-y", "-f", "rawvideo", "-pix_fmt", "rgba", "-s", $"{Screen.Width}x{Screen.Height}", "-r", $"{Rate}", "-i", "-",
-            .. heard, "-c:v", "libx264", "-crf", "30", "-pix_fmt", "yuv420p", "-movflags", "+faststart", "-f", "mp4", file,
-        ]) { RedirectStandardInput = true, RedirectStandardError = true })!;
-        _complaints = _program.StandardError.ReadToEndAsync();
+        _file = new(File.Create(file));
+        Begin("RIFF", 0); // its size comes at the end
+        _file.Write("WEBP"u8);
+        Begin("VP8X", 10);
+        Write24(Moves);
+        _file.Write((byte)0);
+        Write24(Screen.Width - 1);
+        Write24(Screen.Height - 1);
+        Begin("ANIM", 6);
+        _file.Write(0);
+        _file.Write((short)1); // played once
     }
 
     /// <summary>The screen as it is now becomes the next picture.</summary>
     public void Add()
     {
-        var picture = Screen.Capture();
-        using (var pixels = picture.Image!.PeekPixels()) _program.StandardInput.BaseStream.Write(pixels.GetPixelSpan());
-        picture.Unload();
+        var screen = Screen.Capture();
+        using var pixels = screen.Image!.PeekPixels();
+        using var opaque = new SKPixmap(pixels.Info.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes);
+        using var encoded = opaque.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, Quality));
+        var picture = encoded!.AsSpan()[FileHeader..];
+        Begin("ANMF", 16 + picture.Length);
+        Write24(0);
+        Write24(0);
+        Write24(Screen.Width - 1);
+        Write24(Screen.Height - 1);
+        Write24(TimeOf(_pictures + 1) - TimeOf(_pictures++));
+        _file.Write(Covers);
+        _file.Write(picture);
+        screen.Unload();
     }
 
-    /// <summary>Waits until the file is whole.</summary>
-    public void End()
+    static int TimeOf(int picture) => (int)Math.Round(picture * 1000.0 / Rate);
+
+    void Begin(string part, int size)
     {
-        _program.StandardInput.Close();
-        _program.WaitForExit();
-        if (_program.ExitCode != 0) throw new IOException(_complaints.Result.Trim());
+        _file.Write(System.Text.Encoding.ASCII.GetBytes(part));
+        _file.Write(size);
+    }
+
+    void Write24(int number)
+    {
+        _file.Write((ushort)number);
+        _file.Write((byte)(number >> 16));
     }
 
     public void Dispose()
     {
-        if (!_program.HasExited) _program.Kill();
-        _program.Dispose();
-        File.Delete(_samples);
+        var size = (int)_file.BaseStream.Length - 8;
+        _file.Seek(4, SeekOrigin.Begin);
+        _file.Write(size);
+        _file.Dispose();
     }
 }

@@ -12,13 +12,16 @@ public sealed class VideoPlayer : Component
     bool _hasBegun;
     IDisposable? _quitting;
 
+    /// <summary>Fires when a film can't be shown because the program that decodes such films isn't installed.</summary>
+    public static readonly Subject<Unit> LacksProgram = new();
+
     /// <summary>The path of the film's file, or that of a built-in resource.</summary>
     public string Source { get; set; } = "";
 
     /// <summary>Plays whenever it becomes active.</summary>
     public bool PlaysByItself { get; set; }
 
-    /// <summary>In pixels; 0: as large as the film is.</summary>
+    /// <summary>The pictures are made no larger than this, in pixels; 0: as large as the film is.</summary>
     public Vector2 TargetSize { get; set; }
 
     /// <summary>At another one than 1 the film is silent.</summary>
@@ -88,6 +91,7 @@ public sealed class VideoPlayer : Component
         {
             Log.Error($"The film {Source} can't be shown: {fault}");
             IsPlaying = false;
+            if (_film.LacksProgram) LacksProgram.OnNext(default);
             return;
         }
         if (_hasBegun) _time = _sound is { IsPlaying: true } ? _sound.Position : _time + Engine.Time.UnscaledDelta * Speed;
@@ -107,14 +111,14 @@ public sealed class VideoPlayer : Component
     /// <summary>Keeps the sound with the picture.</summary>
     void Hear()
     {
-        const float LastBit = 0.05f; // not worth beginning for
+        const float LastBit = 0.05f, FadeTime = 0.5f; // a last bit is not worth beginning for
         if (_film?.Sound is not { } clip || Speed != 1 || _time + LastBit >= clip.Length)
         {
             if (Speed != 1) _sound?.Pause();
             return;
         }
         _sound ??= Object.AddComponent<AudioSource>();
-        _sound.Volume = Volume;
+        _sound.Volume = clip.Length <= _film.Length + LastBit ? Volume : Volume * Math.Min(1, (float)(_film.Length - _time) / FadeTime);
         if (_sound.IsPlaying) return;
         if (_sound.Clip != clip) _sound.Clip = clip;
         _sound.Position = (float)_time;

@@ -51,11 +51,11 @@ public class PackerTests
     [Fact]
     public void A_film_can_serve_under_several_names_and_is_never_encrypted_or_fetched_at_login()
     {
-        using var content = new PackedContent().Write("films/film.mp4", "moves").Write("films/paths.txt",
-            "in extra\nOnDemand/Plain/a  film.mp4\nOnDemand/Plain/b  film.mp4").Pack();
+        using var content = new PackedContent().Write("films/film.webp", "moves").Write("films/paths.txt",
+            "in extra\nOnDemand/Plain/a  film.webp film\nOnDemand/Plain/b  film.webp film").Pack();
         foreach (var name in (string[])["a", "b"])
             Assert.Equal("moves", File.ReadAllText(content.FileOf(ResourceServerPaths.ExtraAssetRegion, $"Assets/OnDemand/Plain/{name}.mp4")));
-        content.Write("films/paths.txt", "in extra\nPlain/a  film.mp4");
+        content.Write("films/paths.txt", "in extra\nPlain/a  film.webp film");
         Assert.Contains("must lie below OnDemand/Plain/", Assert.Throws<FormatException>(content.Pack).Message);
     }
 

@@ -66,7 +66,7 @@ public sealed class CameraScreenCapture : Component
 
     async Task CaptureAsync(CaptureDirection captureDirection)
     {
-        var file = Path.Combine(Folders.Persistent, _folderName, $"{UnixTime.Device.GetLocalNow():yy-MM-dd_HH-mm-ss}.png");
+        var file = Folders.Unused(Path.Combine(Folders.Persistent, _folderName, $"{UnixTime.Device.GetLocalNow():yy-MM-dd_HH-mm-ss}.png"));
         await Wait.EndOfFrame();
         var screen = Screen.Capture();
         var picture = captureDirection == CaptureDirection.Vertical ? Texture2DUtils.ConvertDirection(screen, captureDirection, angle: 0) : screen;

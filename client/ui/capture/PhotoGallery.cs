@@ -12,12 +12,24 @@ public interface IPhotoGallery
     Task<(bool Success, string Path)> SaveAsync(string file, string album);
 }
 
-/// <summary>On a desktop the folder of the pictures is the album.</summary>
-public sealed class PhotoGallery : IPhotoGallery
+/// <summary>On a desktop an album is a folder. Without a place for albums the picture stays where it was taken.</summary>
+public sealed class PhotoGallery(string? albums = null) : IPhotoGallery
 {
     public static IPhotoGallery Instance { get; set; } = new PhotoGallery();
 
     public bool IsAllowed => true;
     public Task<bool> RequestPermissionAsync() => Task.FromResult(true);
-    public Task<(bool Success, string Path)> SaveAsync(string file, string album) => Task.FromResult((true, file));
+
+    public Task<(bool Success, string Path)> SaveAsync(string file, string album) => albums == null ? Task.FromResult((true, file)) : Wait.Work(() =>
+    {
+        var copy = Path.Combine(albums, album, Path.GetFileName(file));
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            copy = Folders.Unused(copy);
+            File.Copy(file, copy);
+            return (true, copy);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return (false, copy); }
+    });
 }

@@ -32,7 +32,7 @@ public sealed class PopupSample : Component
             for (var i = 1; i <= 6; i++) await scroll.AddTextAsync<TextElementNormal>($"{i}. 一部のお客様で、舞台の幕が上がらないことがありました。ただいま直しています。ご迷惑をおかけし、申しわけありません。");
             await content.AddButtonAsync(PopupButtonData.Close);
         }),
-        Kind.Page => WebViewPopupHelper.OpenAsync("利用規約", new Uri(Path.Combine(Folders.Content, "resources/Pages/terms.html")).AbsoluteUri),
+        Kind.Page => WebViewPopupHelper.OpenAsync("利用規約", Folders.AddressOf(Path.Combine(Folders.Content, "resources/Pages/terms.html")).AbsoluteUri),
         Kind.WebAddress => WebViewPopupHelper.OpenAsync("お問い合わせ", "https://example.com/support"),
         Kind.EventFrame => ShowEventFrameAsync(),
         _ => CommonPopup.ShowNoticeAsync("<r=ともしび>灯火</r>の焼き菓子を3個受け取りました。"),

@@ -32,6 +32,10 @@ public sealed class ExtraAssetLoader(RevisionManager revisionManager, string cry
         var name = ToRefFileName(path);
         if (_cache.TryGetValue(name, out var known)) return (T?)known;
         if (!_filePathTable.TryGetValue(name, out var serverPath) || !await revisionManager.DownloadAsync(serverPath, null)) return null;
+        // Whoever reads a file by itself also reads what lies beside it: the sound of a film bears the film's name.
+        if (typeof(T) == typeof(LocalFilePath))
+            foreach (var (other, beside) in _filePathTable.ToArray())
+                if (beside != serverPath && Path.ChangeExtension(other, null) == Path.ChangeExtension(name, null)) await revisionManager.DownloadAsync(beside, null);
         try
         {
             var asset = await LoadFileAsync<T>(revisionManager.GetLocalFilePath(serverPath));

@@ -64,7 +64,8 @@ public sealed class DownloadTests : IDisposable
             (ResourceServerPaths.MasterData, revision, MasterBinary.Write(new[] { new CommonValueMaster(Id: 1, Value: $"rules {revision}") })));
         (string Path, int Revision, byte[] Bytes)[] own = revision == 1 ? [("Assets/Recipes.txt", 1, "soup"u8.ToArray())] : [("Assets/Letter.txt", revision, "Dear King"u8.ToArray())];
         _server.Publish(ResourceServerPaths.ExtraAssetRegion, BuildSettings.ExtraAssetKey, revision,
-            [("Assets/ADVSettings/表 1.txt", 1, "a,b"u8.ToArray()), ("Assets/OnDemand/Story/1.txt", 1, "Once"u8.ToArray()), ("Assets/Plain/film.mp4", 1, [1, 2, 3]), .. own]);
+            [("Assets/ADVSettings/表 1.txt", 1, "a,b"u8.ToArray()), ("Assets/OnDemand/Story/1.txt", 1, "Once"u8.ToArray()),
+                ("Assets/OnDemand/Plain/film.mp4", 1, [1, 2, 3]), ("Assets/OnDemand/Plain/film.wav", 1, [4, 5]), .. own]);
         _server.Publish(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey, revision, ResourceServer.Packages(
             ("common", 1, [], [("Texts/paper", "white")]),
             ("songs", revision, ["common"], [("Songs/first", $"la {revision}")]),
@@ -103,7 +104,9 @@ public sealed class DownloadTests : IDisposable
         Assert.False(File.Exists(ExtraAssetDownloader.Instance!.RevisionManager.GetLocalFilePath("Assets/OnDemand/Story/1.txt")));
         Assert.Equal("Once", Load<string>("Story/1.txt"));
         Assert.Equal("palm", Load<string>("Far/island.txt"));
-        Assert.Equal([1, 2, 3], File.ReadAllBytes(Load<LocalFilePath>("Plain/film.mp4")!.Path));
+        var film = Load<LocalFilePath>("Plain/film.mp4")!.Path;
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(film));
+        Assert.Equal([4, 5], File.ReadAllBytes(Path.ChangeExtension(film, ".wav")));
 
         _server.Requests.Clear();
         Assert.Null(BatchDownloader.CreateAsync(Targets(1)).RunToEnd().Result);

@@ -1,12 +1,44 @@
 namespace Tests;
 
-/// <summary>The film beside this file is red for half a second, then blue; its sound lasts three quarters.</summary>
+/// <summary>All films are red for half a second, then blue; their sound lasts three quarters.</summary>
 public sealed class VideoTests : IDisposable
 {
-    static readonly string s_file = Path.Combine(AppContext.BaseDirectory, "draw", "film.mp4");
+    /// <summary>As the game has its own, and as a server may have one: that one takes a program to play.</summary>
+    static readonly string s_own = Make(), s_foreign = Path.Combine(AppContext.BaseDirectory, "draw", "film.mp4");
+
+    static readonly bool s_hasProgram = Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator)
+        .Any(static folder => File.Exists(Path.Combine(folder, "ffmpeg")) || File.Exists(Path.Combine(folder, "ffmpeg.exe")));
+
     readonly List<string> _errors = [];
     readonly VideoPlayer _film;
     readonly RawImage _image;
+
+    public static TheoryData<string> Films => s_hasProgram ? [s_own, s_foreign] : [s_own];
+
+    /// <summary>Its name says mp4, as all films are asked for.</summary>
+    static string Make()
+    {
+        var file = Path.Combine(Directory.CreateTempSubdirectory("映画%20").FullName, "film.mp4");
+        GameLoop.Start();
+        var size = Screen.Size;
+        Screen.Resize(32, 16);
+        var canvas = new SceneObject("Screen", ui: true);
+        canvas.AddComponent<Canvas>();
+        var paper = canvas.AddComponent<RawImage>();
+        using (var writer = new FilmWriter(file))
+            for (var i = 0; i < 24; i++)
+            {
+                paper.Color = i < 12 ? new(1, 0, 0) : new(0, 0, 1);
+                GameLoop.Step(1 / 24f);
+                writer.Add();
+            }
+        canvas.Destroy();
+        Screen.Resize((int)size.X, (int)size.Y);
+        File.WriteAllBytes(Path.ChangeExtension(file, ".wav"), // 8000 samples a second, of a byte
+            [.. "RIFF"u8, 0x94, 0x17, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1F, 0, 0, 0x40, 0x1F, 0, 0, 1, 0, 8, 0,
+                .. "data"u8, 0x70, 0x17, 0, 0, .. new byte[6000]]);
+        return file;
+    }
 
     public VideoTests()
     {
@@ -14,7 +46,7 @@ public sealed class VideoTests : IDisposable
         var screen = new SceneObject("Film", ui: true);
         _image = screen.AddComponent<RawImage>();
         _film = screen.AddComponent<VideoPlayer>();
-        _film.Source = s_file;
+        _film.Source = s_own;
         Log.Written += Note;
     }
 
@@ -34,9 +66,10 @@ public sealed class VideoTests : IDisposable
     string Colour =>
         _image.Texture!.GetPixels()[0] is { R: > 0.9f, B: < 0.1f } ? "red" : _image.Texture.GetPixels()[0] is { R: < 0.1f, B: > 0.9f } ? "blue" : "neither";
 
-    [Fact]
-    public void A_film_shows_the_picture_of_the_moment_and_keeps_its_last_one()
+    [Theory, MemberData(nameof(Films))]
+    public void A_film_shows_the_picture_of_the_moment_and_keeps_its_last_one(string file)
     {
+        _film.Source = file;
         _film.Play();
         Assert.True(_film.IsPlaying);
         Run(2);
@@ -63,11 +96,17 @@ public sealed class VideoTests : IDisposable
         Assert.Empty(_errors);
     }
 
-    [Theory]
-    [InlineData(1, true)]
-    [InlineData(2, false)]
-    public void A_film_is_heard_at_its_own_speed_only(float speed, bool isHeard)
+    [Theory, MemberData(nameof(Films))]
+    public void A_film_is_heard_at_its_own_speed_only(string file)
     {
+        _film.Source = file;
+        Hear(speed: 2, isHeard: false);
+        Hear(speed: 1, isHeard: true);
+    }
+
+    void Hear(float speed, bool isHeard)
+    {
+        _film.Stop();
         (_film.Speed, _film.TargetSize) = (speed, new(8, 4));
         _film.Play();
         Run(9);
@@ -90,39 +129,20 @@ public sealed class VideoTests : IDisposable
     }
 
     [Fact]
-    public void What_the_screen_shows_becomes_a_film_as_long_as_its_pictures()
+    public void Whoever_lacks_the_program_for_a_film_is_told()
     {
-        var size = Screen.Size;
-        Screen.Resize(64, 32);
-        var canvas = new SceneObject("Screen", ui: true);
-        canvas.AddComponent<Canvas>();
-        var paper = canvas.AddComponent<RawImage>();
-        var file = Path.GetTempFileName();
+        var path = Environment.GetEnvironmentVariable("PATH");
+        var told = 0;
+        using var lacking = VideoPlayer.LacksProgram.Subscribe(_ => told++);
+        _film.Source = s_foreign;
         try
         {
-            using (var writer = new FilmWriter(file, 1, new(new short[44100], 1, 22050)))
-            {
-                for (var i = 0; i < 24; i++)
-                {
-                    paper.Color = i < 12 ? new(1, 0, 0) : new(0, 0, 1);
-                    GameLoop.Step(1 / 24f);
-                    writer.Add();
-                }
-                writer.End();
-            }
-            _film.Source = file;
+            Environment.SetEnvironmentVariable("PATH", "");
             _film.Play();
-            Run(2);
-            Assert.Equal((1f, 64, "red"), (MathF.Round(_film.Length, 1), _image.Texture!.Width, Colour));
-            Run(14);
-            Assert.Equal("blue", Colour);
-            Assert.Empty(_errors);
+            Run(3);
         }
-        finally
-        {
-            canvas.Destroy();
-            File.Delete(file);
-            Screen.Resize((int)size.X, (int)size.Y);
-        }
+        finally { Environment.SetEnvironmentVariable("PATH", path); }
+        Assert.Equal((1, false), (told, _film.IsPlaying));
+        Assert.EndsWith("ffmpeg is missing", Assert.Single(_errors));
     }
 }

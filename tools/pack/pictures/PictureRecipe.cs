@@ -25,6 +25,7 @@ namespace Pack;
 /// <item><c>scale N</c>: drawn N times as large for the same size on the screen, so that it is sharp in a large window too</item>
 /// <item><c>lossy</c>: kept in less room, for large pictures without letters</item>
 /// <item><c>rules FILE</c>: stretches as this list of widget pieces says</item>
+/// <item><c>film</c>, alone: the pictures of a film, under the name by which films are asked for, PATH.mp4</item>
 /// <item><c>skeleton</c>, alone: no picture but a figure that can be moved, see <see cref="SkeletonMaker"/></item>
 /// </list>
 /// </summary>
@@ -52,6 +53,9 @@ public sealed class PictureRecipe(DrawnPictures drawn)
         while (words.TryDequeue(out var word))
             switch (word)
             {
+                case "film":
+                    yield return new(line.Path + ".mp4", FileFingerprint(line.Source), () => File.ReadAllBytes(line.Source));
+                    yield break;
                 case "cut": cut = (Number(), Number(), Number(), Number()); break;
                 case "around": around = (Number(), Number(), Number(), Number()); break;
                 case "size": size = ((int)Number(), (int)Number()); break;

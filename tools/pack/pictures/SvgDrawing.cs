@@ -16,7 +16,7 @@ public static class SvgDrawing
         SKPicture? picture;
         try
         {
-            var drawing = XDocument.Load(file);
+            var drawing = XDocument.Parse(File.ReadAllText(file));
             if (layer != "") drawing = OnlyLayer(drawing, layer);
             picture = svg.FromSvg(OwnFilters(drawing).ToString(SaveOptions.DisableFormatting));
         }

@@ -91,7 +91,7 @@ public sealed partial class SkeletonMaker(DrawnPictures drawn)
         public Drawing(string file, int margin)
         {
             XDocument svg;
-            try { svg = XDocument.Load(file); }
+            try { svg = XDocument.Parse(File.ReadAllText(file)); }
             catch (XmlException e) { throw new FormatException($"{file}:{e.LineNumber}: {e.Message}"); }
             var root = svg.Root!;
             if (((string?)root.Attribute("viewBox"))?.Split(' ') is not { Length: 4 } box) throw new FormatException($"{file}:1: the drawing needs a viewBox of four numbers");

@@ -23,7 +23,7 @@ sealed record News(string Key, InformationType Kind, string Title, long PublishA
 
     static News Read(string file)
     {
-        var head = XElement.Load(file).Element("head")!;
+        var head = XElement.Parse(File.ReadAllText(file)).Element("head")!;
         string? Meta(string name) => (string?)head.Elements("meta").SingleOrDefault(meta => (string?)meta.Attribute("name") == name)?.Attribute("content");
         static long Time(string date) => TimeUtility.ToUnixTime(DateTime.Parse(date, CultureInfo.InvariantCulture));
         return new(Path.GetFileNameWithoutExtension(file), Enum.Parse<InformationType>(Meta("kind")!), (string)head.Element("title")!,

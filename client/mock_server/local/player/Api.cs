@@ -10,7 +10,7 @@ namespace Api.User.Connect
     public sealed class Completion : LocalCompletion<Request, Response>
     {
         public override void Complete(Request request, Response response) =>
-            response.WebViewUrl = response.WebViewResUrl = new Uri(Path.Combine(Folders.Content, "resources", "Pages")).AbsoluteUri;
+            response.WebViewUrl = response.WebViewResUrl = Folders.AddressOf(Path.Combine(Folders.Content, "resources", "Pages")).AbsoluteUri;
     }
 }
 

@@ -42,6 +42,19 @@ public sealed class CaptureTests : IDisposable
     }
 
     [Fact]
+    public void Each_photo_also_lies_in_an_album_of_the_player_under_a_name_of_its_own()
+    {
+        var pictures = Path.Combine(Folders.Persistent, "Pictures");
+        PhotoGallery.Instance = new PhotoGallery(pictures);
+        using var clock = new TestClock(new(2026, 12, 28, 9, 30, 5));
+        var name = $"{clock.GetLocalNow():yy-MM-dd_HH-mm-ss}";
+        for (var i = 0; i < 2; i++) GameLoop.Run(_camera.PrintScreenAsync(CaptureDirection.Horizontal));
+        foreach (var folder in (string[])[pictures, Folders.Persistent])
+            Assert.Equal([name + ".png", name + "_2.png"],
+                Directory.GetFiles(Path.Combine(folder, "Screenshots")).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
     public void After_a_failure_the_next_photo_works()
     {
         File.WriteAllText(Path.Combine(Folders.Persistent, "Screenshots"), "in the way");

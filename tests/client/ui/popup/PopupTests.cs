@@ -36,6 +36,19 @@ public class PopupTests
     }
 
     [Fact]
+    public void Whoever_lacks_the_program_for_a_film_is_told_once()
+    {
+        MissingFilmProgram.Initialize();
+        VideoPlayer.LacksProgram.OnNext(default);
+        PopupStage.Settle();
+        Assert.Contains(PopupStage.Texts, static text => text.Contains("ffmpeg"));
+        PopupStage.Tap("閉じる");
+        VideoPlayer.LacksProgram.OnNext(default);
+        PopupStage.Settle();
+        Assert.Empty(PopupStage.Frames);
+    }
+
+    [Fact]
     public void The_first_way_to_close_wins_and_only_its_action_follows()
     {
         var heard = new List<string>();

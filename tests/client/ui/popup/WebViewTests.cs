@@ -9,10 +9,10 @@ public sealed class WebViewTests : IDisposable
     static int s_followed;
 
     readonly PopupStage _stage = new();
-    readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    readonly string _folder = Directory.CreateTempSubdirectory("頁%20#").FullName;
     readonly WebViewManager _places = WebViewManager.Instance;
 
-    public WebViewTests() => (_places.WebViewUrl, _places.WebViewResUrl) = (new Uri(_folder).AbsoluteUri, "https://res");
+    public WebViewTests() => (_places.WebViewUrl, _places.WebViewResUrl) = (Folders.AddressOf(_folder).AbsoluteUri, "https://res");
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 

@@ -1,0 +1,45 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A film as an animated WebP file. Its sound lies beside it under the same name.</summary>
+sealed class AnimatedPicture : FilmFile
+{
+    readonly string _file;
+    readonly SKCodec _codec;
+    readonly SKImageInfo _info;
+    readonly SKCodecFrameInfo[] _frames;
+    int _read, _frame, _frameEnd;
+
+    public AnimatedPicture(string file, (int Width, int Height)? most)
+    {
+        _file = file;
+        using (var stream = File.OpenRead(file))
+        using (var data = SKData.Create(stream))
+            _codec = SKCodec.Create(data) ?? throw new InvalidDataException();
+        _frames = _codec.FrameInfo;
+        if (_frames.Length == 0) throw new InvalidDataException();
+        (Width, Height) = (Math.Min(_codec.Info.Width, most?.Width ?? int.MaxValue), Math.Min(_codec.Info.Height, most?.Height ?? int.MaxValue));
+        _info = new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        Length = _frames.Sum(static frame => frame.Duration) / 1000f;
+        _frameEnd = _frames[0].Duration;
+    }
+
+    public override AudioClip? ReadSound() =>
+        new Neighbours(Path.GetDirectoryName(_file)!).Load<AudioClip>(Path.GetFileNameWithoutExtension(_file));
+
+    public override unsafe bool ReadPicture(byte[] pixels)
+    {
+        for (var time = _read++ * 1000 / FilmReader.Rate; time >= _frameEnd; _frameEnd += _frames[_frame].Duration)
+            if (++_frame == _frames.Length) return false;
+        fixed (byte* to = pixels)
+            return _codec.GetPixels(_info, (nint)to, _info.RowBytes, new SKCodecOptions(_frame)) == SKCodecResult.Success;
+    }
+
+    public override void Dispose() => _codec.Dispose();
+
+    sealed class Neighbours(string folder) : AssetStore
+    {
+        public override byte[]? Read(string file) => Path.Combine(folder, file) is var path && File.Exists(path) ? File.ReadAllBytes(path) : null;
+    }
+}
