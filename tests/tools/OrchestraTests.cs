@@ -11,7 +11,7 @@ public sealed class OrchestraTests : IDisposable
     List<Piece> ReadAll(string piece)
     {
         var file = Path.Combine(_folder, "a.txt");
-        File.WriteAllText(file, "instrument pipe harmonics 1 env .005 0 1 .05\npiece tune\ntempo 60\nstep 1\npart lead pipe\n" + piece);
+        File.WriteAllText(file, "instrument pipe harmonics 1 .4 .4 env .005 0 1 .05\npiece tune\ntempo 60\nstep 1\npart lead pipe\n" + piece);
         return Reader.Read(file);
     }
 
@@ -27,6 +27,21 @@ public sealed class OrchestraTests : IDisposable
         int Crossings(double from, double to) => Enumerable.Range((int)(from * Synth.Rate), (int)((to - from) * Synth.Rate)).Count(i => sound[0][i] < 0 && sound[0][i + 1] >= 0);
         Assert.InRange(Crossings(0.5, 1.5), 439, 441);
         Assert.InRange(Crossings(3.2, 3.7), 439, 441);
+    }
+
+    [Fact]
+    public void The_end_of_a_loop_rings_on_at_its_start() =>
+        Assert.InRange(Mixer.Render(Read("chords C\nlead: . . . a4'"))[1].Take(Synth.Rate / 2).Max(), 0.001, 0.5);
+
+    [Fact]
+    public void A_loud_note_is_brighter_than_a_soft_one()
+    {
+        double Brightness(string force)
+        {
+            var sound = Mixer.Render(Read("once\nlead: " + force + " a4"))[0];
+            return sound.Zip(sound.Skip(1), (a, b) => Math.Abs(b - a)).Sum() / sound.Sum(Math.Abs);
+        }
+        Assert.True(Brightness("ff") > 1.2 * Brightness("pp"));
     }
 
     [Fact]

@@ -24,6 +24,30 @@ public sealed record Phrase(List<Phrase.Event> Events, double Length)
         return new([.. raw.Events.Where(e => e.Length > 0).Select(e => e with { Level = e.Level + LevelAt(e.At) })], raw.Length);
     }
 
+    /// <summary>As players sing it: a tune grows towards the top of each phrase, and ends it softly. A phrase ends before a rest, or with a long
+    /// note at the end of a bar. What isn't written note by note stays even.</summary>
+    public Phrase Sung(double bar)
+    {
+        if (!Events.All(e => e.Text.Length > 1 && char.IsLetter(e.Text[0]))) return this;
+        var sung = new List<Event>();
+        int first = 0;
+        for (int i = 0; i < Events.Count; i++)
+        {
+            double end = Events[i].At + Events[i].Length;
+            bool isEnd = i + 1 == Events.Count || Events[i + 1].At > end + .01 || Events[i].Length >= bar * .37 && Math.Abs(Math.IEEERemainder(end, bar)) < .01;
+            if (!isEnd) continue;
+            var phrase = Events[first..(i + 1)];
+            first = i + 1;
+            var top = phrase.MaxBy(e => Theory.Value(e.Text.Split('+')[^1]))!;
+            double from = phrase[0].At, last = phrase[^1].At;
+            sung.AddRange(phrase.Count < 3 ? phrase : phrase.Select(e => e with
+            {
+                Level = e.Level + (e.At <= top.At ? 1.5 - 2.5 * (top.At - e.At) / Math.Max(1, top.At - from) : 1.5 - 3 * (e.At - top.At) / (last - top.At)),
+            }));
+        }
+        return this with { Events = sung };
+    }
+
     static Phrase Group(Queue<string> tokens, double bar, out string token)
     {
         var events = new List<Event>();
