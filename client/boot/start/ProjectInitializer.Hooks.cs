@@ -36,14 +36,15 @@ static partial class ProjectInitializer
         using var block = InputBlockController.BlockWithUsing();
         if (exception.Message != "") await CommonPopup.ShowNoticeAsync(exception.Message, isForeground: true);
         await ADVInstanceManager.ExitCurrentAsync();
+        await AssetBundleDownloader.DestroyAsync();
+        await Scenes.LoadAsync("Boot", alone: true);
+        // The old screens moved until now, and asked for the rules. The new one hasn't begun.
         SaveDataBase.DiscardAll();
         RepositoryBinder.Reset();
         ExtraAssetDownloader.Destroy();
         MasterDataDownloader.Destroy();
-        await AssetBundleDownloader.DestroyAsync();
         Request.Core.CommonRequestCache.UserId = 0;
         Request.Core.ResetHmacKey();
-        await Scenes.LoadAsync("Boot", alone: true);
         await Resources.ReleaseUnusedAsync(); // all that the old game has shown
     }
 }

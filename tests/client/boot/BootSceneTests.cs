@@ -1,6 +1,8 @@
 using Kelm.Network;
 using Kelm.Scene.Boot;
+using Kelm.Shared.Master;
 using Tests.Frame;
+using Tests.Master;
 
 namespace Tests.Boot;
 
@@ -25,5 +27,20 @@ public sealed class BootSceneTests : IExtraConnection, IDisposable
         Scenes.LoadAsync("Boot").Forget();
         StartedGame.Run(6);
         Assert.Equal([ProjectInitializerStrings.NetworkErrorMsg], _stage.Reboots);
+    }
+
+    sealed class Restless : Component
+    {
+        protected override void OnUpdate() => _ = MasterDatabase.Loaded;
+    }
+
+    [Fact]
+    public void The_rules_stay_as_long_as_the_old_screens_move()
+    {
+        MasterRows.Load(MasterRows.Row<CardMaster>(new { Id = 1 }));
+        new SceneObject("old").AddComponent<Restless>();
+        Scenes.Source = static _ => [];
+        GameLoop.Run(ProjectInitializer.ResetToTitleAsync(new("")));
+        Assert.Null(MasterDatabase.Current);
     }
 }
