@@ -84,6 +84,8 @@ public sealed class AssetPackage : AssetStore
         foreach (var package in s_open.ToArray()) package.Unload(withTaken);
     }
 
+    internal static IEnumerable<Texture> AllUnseen => s_open.SelectMany(static package => package.Unseen);
+
     internal static void ReleaseAllUnused()
     {
         foreach (var package in s_open) package.ReleaseUnused();

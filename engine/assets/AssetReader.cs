@@ -50,6 +50,9 @@ sealed record AssetReader(Type Makes, string[] Extensions, Func<AssetFile, Engin
         For<Sprite>(Pictures, static file => file.As<SpriteAtlas>() is { Sprites: [var only] } ? only : null, MissingPicture, typeof(Texture)),
     ];
 
+    /// <summary>Those of what takes long.</summary>
+    public static readonly AssetReader[] Big = [.. s_all.Where(static reader => reader.BigPart == reader.Makes)];
+
     /// <summary>The reader for a class or its nearest base class.</summary>
     public static AssetReader? Of(Type type)
     {

@@ -1,8 +1,17 @@
+using System.Diagnostics;
+using System.Text;
+
 namespace Engine;
 
 /// <summary>A place where assets lie under their paths. Each is read once and shared from then on.</summary>
 public abstract class AssetStore
 {
+    /// <summary>A screen or a battle asks for hundreds of files at once.</summary>
+    static readonly TimeSpan s_mostInFrame = TimeSpan.FromMilliseconds(12);
+
+    /// <summary>How long files were read in this frame.</summary>
+    static (int Frame, TimeSpan For) s_busy;
+
     readonly Dictionary<(string Path, Type Type), WeakReference<EngineObject>> _loaded = [];
 
     /// <summary>Keeps what was loaded, used or not, until <see cref="ReleaseUnused"/>.</summary>
@@ -22,6 +31,8 @@ public abstract class AssetStore
     public virtual async Task<EngineObject?> LoadAsync(string path, Type type)
     {
         await Wait.NextFrame();
+        if (Window.IsWatched && AssetReader.Of(type.IsAssignableTo(typeof(Component)) ? typeof(SceneObject) : type) is { Extensions: [".xml"] } written
+            && Find(path, written) == null && Read(path + ".xml") is { } text) await SceneFiles.LoadPartsOfAsync(Encoding.UTF8.GetString(text));
         if (AssetReader.Of(type)?.BigPart is { } big && AssetReader.Of(big) is { } reader && Find(path, reader) == null)
         {
             EngineObject? made;
@@ -30,7 +41,11 @@ public abstract class AssetStore
             if (made == null) return null;
             if (Find(path, reader) == null) Keep(path, reader, made);
         }
-        return Load(path, type);
+        while (Window.IsWatched && s_busy.Frame == Time.Frame && s_busy.For > s_mostInFrame) await Wait.NextFrame();
+        var begin = Stopwatch.GetTimestamp();
+        var asset = Load(path, type);
+        s_busy = (Time.Frame, (s_busy.Frame == Time.Frame ? s_busy.For : default) + Stopwatch.GetElapsedTime(begin));
+        return asset;
     }
 
     public EngineObject? Load(string path, Type type)
@@ -81,13 +96,8 @@ public abstract class AssetStore
         return null;
     }
 
-    /// <summary>A picture with so many pixels that is loaded and was never drawn.</summary>
-    internal Texture? FindUnseen(int pixels)
-    {
-        foreach (var asset in _kept)
-            if (asset is Texture { IsKnown: false } picture && picture.Width * picture.Height >= pixels) return picture;
-        return null;
-    }
+    /// <summary>Pictures that were loaded and never drawn.</summary>
+    internal IEnumerable<Texture> Unseen => _kept.OfType<Texture>().Where(static picture => !picture.IsKnown);
 
     /// <summary>Lets go of what nobody else holds. What is in use stays the same when it is asked for again.</summary>
     internal void ReleaseUnused() => _kept.Clear();

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>What is shipped beside the program: always there, at once.</summary>
@@ -12,16 +14,23 @@ public static class Resources
     public static Task<EngineObject?> LoadAsync(string path, Type type) => s_store.LoadAsync(path, type);
 
     /// <summary>
-    /// Makes the large pictures ready that are loaded and were never drawn, one a frame. For a screen that is still covered: later the
-    /// first frame with each of them would stand out.
+    /// Makes the large pictures ready that are loaded and were never drawn, some 20 MB a frame. For a screen that is still covered: later the
+    /// first frame with all of them would stand out.
     /// </summary>
     public static async Task PreparePicturesAsync(CancellationToken ct = default)
     {
-        const int large = 300_000; // pixels
-        while (s_store.FindUnseen(large) is { } picture)
+        const int large = 300_000, mostInFrame = 5_000_000; // pixels
+        if (!Window.IsWatched) return;
+        var room = mostInFrame;
+        foreach (var picture in s_store.Unseen.Concat(AssetPackage.AllUnseen).Where(static picture => picture.Width * picture.Height >= large).ToArray())
         {
+            if (room < picture.Width * picture.Height && room < mostInFrame)
+            {
+                await Wait.NextFrame(ct);
+                room = mostInFrame;
+            }
+            room -= picture.Width * picture.Height;
             picture.Prepare();
-            await Wait.NextFrame(ct);
         }
     }
 
@@ -43,6 +52,12 @@ public static class Resources
         from file in Directory.EnumerateFiles(folder)
         select Path.Combine(Path.GetDirectoryName(path) ?? "", Path.GetFileNameWithoutExtension(file)).Replace('\\', '/');
 
+    internal static string? ReadText(string file) => s_store.Read(file) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+
+    /// <summary>What takes long to read at this path, if there is anything.</summary>
+    internal static Type? BigPartAt(string path) =>
+        AssetReader.Big.FirstOrDefault(reader => reader.Extensions.Any(extension => BuiltIn.FolderOf(path + extension) != null))?.Makes;
+
     /// <summary>Reads everything anew.</summary>
     internal static void Reset()
     {
@@ -59,6 +74,6 @@ public static class Resources
 
         public void Reset() => Forget(unload: false);
 
-        static string? FolderOf(string file) => Array.Find(Tops, folder => File.Exists(Path.Combine(Folders.Content, folder, file)));
+        public static string? FolderOf(string file) => Array.Find(Tops, folder => File.Exists(Path.Combine(Folders.Content, folder, file)));
     }
 }

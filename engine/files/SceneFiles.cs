@@ -20,13 +20,31 @@ public static partial class SceneFiles
         return Read(Path.GetRelativePath(Folders.Content, file).Replace('\\', '/'), File.ReadAllText(file));
     }
 
-    /// <summary>Reads the pictures of which a scene's own file speaks, beside the frames. Together with the scene they would hold the game.</summary>
-    internal static Task LoadPicturesAsync(string name) => Find(name) is { } file
-        ? Wait.All(Picture().Matches(File.ReadAllText(file)).Select(static found => found.Value).Distinct().Select(Resources.LoadAsync<Sprite>))
-        : Task.CompletedTask;
+    /// <summary>The same for the pictures and sounds that a scene needs, beside the frames. Together with its objects they would hold the game.</summary>
+    internal static Task LoadPartsAsync(string name) => Find(name) is { } file ? LoadPartsOfAsync(File.ReadAllText(file)) : Task.CompletedTask;
 
-    [GeneratedRegex("""(?<=\bSprite=")[^"]+""")]
-    private static partial Regex Picture();
+    /// <summary>Reads the pictures and sounds that a file names, and those of the templates in it.</summary>
+    internal static async Task LoadPartsOfAsync(string text)
+    {
+        var parts = await Wait.Work(() =>
+        {
+            var found = new Dictionary<string, Type?>();
+            Search(text);
+            return found;
+
+            void Search(string text)
+            {
+                foreach (var path in AssetPath().Matches(text).Select(static match => match.Value))
+                    if (found.TryAdd(path, null))
+                        if (Resources.ReadText(path + ".xml") is { } template) Search(template);
+                        else found[path] = Resources.BigPartAt(path);
+            }
+        });
+        await Wait.All(parts.Where(static part => part.Value != null).Select(static part => Resources.LoadAsync(part.Key, part.Value!)));
+    }
+
+    [GeneratedRegex("""(?<=[" ])[\w-]+(?:/[\w-]+)+(?=[" ])""")]
+    private static partial Regex AssetPath();
 
     static string? Find(string name)
     {

@@ -47,9 +47,9 @@ public static class Scenes
     {
         var scene = new GameScene(name);
         s_all.Add(scene);
-        var pictures = SceneFiles.LoadPicturesAsync(name);
+        var parts = SceneFiles.LoadPartsAsync(name);
         await Wait.NextFrame();
-        await pictures;
+        await parts;
         if (!scene.IsValid) throw new OperationCanceledException($"The load of \"{name}\" was overtaken by another scene.");
         try
         {

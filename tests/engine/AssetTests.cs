@@ -96,4 +96,18 @@ public class AssetTests
                 using (var writer = new StreamWriter(zip.CreateEntry(path).Open())) writer.Write(text);
         return bytes.ToArray();
     }
+
+    [Fact]
+    public void The_pictures_of_a_screen_are_there_before_its_templates_ask_for_them()
+    {
+        GameLoop.Start();
+        using var content = new ContentFolder(("scenes/home/Home.xml", """<Scene><Use Template="House/Door"/></Scene>"""),
+            ("templates/House/Door.xml", """<Object><Use Template="House/Sign" Icon.Sprite="House/star"/></Object>"""),
+            ("templates/House/Sign.xml", """<Object><Image Sprites="House/moon House/sun"/></Object>"""));
+        string[] pictures = [.. new[] { "star", "moon", "sun" }.Select(name => Path.Combine(content.Path, "resources", "House", name + ".png"))];
+        foreach (var picture in pictures) Folders.WriteWhole(picture, new Texture(2, 2).ToPng());
+        GameLoop.Run(SceneFiles.LoadPartsAsync("Home"));
+        foreach (var picture in pictures) File.Delete(picture);
+        Assert.All(pictures, static picture => Assert.NotNull(Resources.Load<Texture>("House/" + Path.GetFileNameWithoutExtension(picture))));
+    }
 }
