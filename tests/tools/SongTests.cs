@@ -1,3 +1,4 @@
+using Kelm.Core.Sound;
 using Kelm.Shared.Master;
 using Pack;
 using Pack.Orchestra;
@@ -38,6 +39,18 @@ public class SongTests
         Assert.Equal(battle.Lyrics().Select(line => line.Text), sung.Select(line => line.Text));
         Assert.All(battle.Lyrics().Zip(sung), pair => Assert.Equal(pair.First.Second, pair.Second.Second - chorus, 0.002));
         Assert.True(sung[0].Chorus && battle.Lyrics().First().Second < 1);
+    }
+
+    /// <summary>Both are heard for as long as the rewards are read.</summary>
+    [Fact]
+    public void What_follows_a_battle_is_music_that_goes_on_and_no_fanfare_again_and_again()
+    {
+        foreach (var name in new[] { BgmNames.BattleJingleWin, BgmNames.BattleJingleLose })
+        {
+            var piece = s_pieces[s_sources["Sound/BGM/" + name]];
+            Assert.False(piece.Set.Has("once"));
+            Assert.InRange(piece.Seconds, 40, 120);
+        }
     }
 
     [Fact]

@@ -42,21 +42,22 @@ static class Figures
         yield return new(walk, "loudness", Meter.GatedLoudness(tape.Sound), "LUFS");
         yield return new(walk, "highest peak", Meter.Peak(tape.Sound), "dB", Most: -1);
         yield return new(walk, "loudest click where a sound is cut short", tape.LoudestClick(), "times", Most: 1.2);
+        yield return new(walk, "effects and voices outside the music's key", 100 * tape.Fits.Sum(static x => x.Outside * x.Sounds) / Math.Max(1, tape.Fits.Sum(static x => x.Sounds)), "%", Most: 10);
         yield return new(walk, "sounds that no volume of the player's counts for", tape.Sounds.Count(static x => x.Group == "-"), "", Most: 0);
     }
 
     static IEnumerable<Figure> OfHome(Tape tape)
     {
         var lines = tape.Sounds.Where(static x => x.IsVoice).ToArray();
-        var music = tape.Only("BGM");
-        yield return new("home", "what a King says lasts", lines.Average(static x => x.Length), "s", Most: 2.6);
+        var (music, spoken) = (tape.Only("BGM"), Meter.Moments(tape.Only("Voice")).Select(static power => Meter.ToLevel(power) > -50).ToArray());
+        yield return new("home", "what a King says lasts", spoken.Count(static x => x) * .1 / lines.Length, "s", Most: 2.6);
         yield return new("home", "he is louder than the music", Meter.GatedLoudness(tape.Only("Voice")) - Meter.GatedLoudness(music), "dB", Most: 0);
 
         // The same bar comes again in a loop. Once he speaks, and once he doesn't.
         var (moments, loop) = (Meter.Moments(music), tape.Sounds.First(static x => x.IsMusic).Length);
-        bool IsSpoken(double time, double more) => lines.Any(x => time > x.Begin - more && time < x.End + more);
-        var softer = Enumerable.Range(30, moments.Length - 30 - (int)(loop * 10)).Where(i => IsSpoken(i / 10.0, -.5) && !IsSpoken(i / 10.0 + loop, .5))
-            .Select(i => Meter.ToLevel(moments[i + (int)Math.Round(loop * 10)]) - Meter.ToLevel(moments[i])).Order().ToArray();
+        var round = (int)Math.Round(loop * 10);
+        var softer = Enumerable.Range(30, moments.Length - 30 - round).Where(i => spoken[i] && !spoken[(i + round - 10)..Math.Min(spoken.Length, i + round + 10)].Contains(true))
+            .Select(i => Meter.ToLevel(moments[i + round]) - Meter.ToLevel(moments[i])).Order().ToArray();
         yield return new("home", "the music is softer while he speaks by", softer[softer.Length / 2], "dB", 3, 5);
     }
 
@@ -64,10 +65,11 @@ static class Figures
     {
         yield return new(walk, "louder than at home", Meter.GatedLoudness(tape.Sound) - Meter.GatedLoudness(home.Sound), "LU", -2, 2);
 
-        var (effects, music) = (tape.Only("SE"), Meter.GatedLoudness(tape.Only("BGM")));
+        var (effects, music) = (tape.Only("SE"), tape.Only("BGM"));
         var blows = tape.Sounds.Where(static x => x.Clip.StartsWith("SE_battle_damage", StringComparison.Ordinal))
-            .Select(x => Enumerable.Range(0, 20).Max(i => Meter.Loudness(Tape.Cut(effects, x.Begin + i * .01, .05)))).Order().ToArray();
-        yield return new(walk, "a blow is louder than the music", blows[blows.Length / 2] - music, "dB", 6, 8);
+            .Select(x => Enumerable.Range(0, 20).Max(i => Meter.Loudness(Tape.Cut(effects, x.Begin + i * .01, .05)))
+                - Meter.Loudness(Tape.Cut(music, x.Begin - 1.5, 3))).Order().ToArray();
+        yield return new(walk, "a blow is louder than the music", blows[blows.Length / 2], "dB", 6, 8);
 
         var spoken = tape.Sounds.Count(static x => x.IsVoice && !x.Clip.Contains("breath"));
         yield return new(walk, "Kings speak in a minute", spoken / tape.Seconds * 60, "times", Most: 35);

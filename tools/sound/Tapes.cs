@@ -22,6 +22,7 @@ sealed class Tape
     Tape(string file)
     {
         Sound = ReadWave(file);
+        Fits = [.. Keys.Of(Engine.Folders.FindAbove("content")!, Path.ChangeExtension(file, ".txt"))];
         _groups = Directory.GetFiles(Path.GetDirectoryName(file)!, "heard-*.wav").ToDictionary(static part => part[(part.LastIndexOf('-') + 1)..^4], ReadWave);
         Sounds = [.. File.ReadLines(Path.ChangeExtension(file, ".txt")).Skip(1).Select(line => line.Split('\t')).Select(cells =>
         {
@@ -32,13 +33,14 @@ sealed class Tape
 
     public float[][] Sound { get; }
     public Heard[] Sounds { get; }
+
+    /// <summary>How effects and voices fit the music under them.</summary>
+    public Keys.Fit[] Fits { get; }
+
     public double Seconds => Sound[0].Length / (double)Synth.Rate;
 
     /// <summary>The sounds of one group alone: BGM, SE or Voice.</summary>
     public float[][] Only(string group) => _groups[group];
-
-    /// <summary>What was played under a sound when it began.</summary>
-    public Heard? MusicUnder(Heard sound) => Sounds.LastOrDefault(x => x.IsMusic && x.Begin <= sound.Begin && sound.Begin < x.End);
 
     /// <summary>How many times steeper the sound is where something is cut short than just before and after.</summary>
     public double LoudestClick()

@@ -32,14 +32,24 @@ public static class SoundHelper
     /// <summary>Where sources play to that sound by themselves, so that the player's volume of effects counts for them.</summary>
     public static MixerGroup? EffectGroup => (SoundManager.Instance?.SEPlayer.AudioPlayer as AudioPlayer)?.GetDefaultMixerGroup();
 
-    /// <summary>The music is softer until the voice has ended.</summary>
+    /// <summary>The music is softer as long as the voice speaks. Its clip may go on in silence.</summary>
     public static async Task MakeRoomAsync(AudioPlayback voice, CancellationToken token)
     {
         const float softer = 0.63f; // 4 dB
+        const float audible = 0.001f, breath = 0.4f;
         if ((SoundManager.Instance?.BGMPlayer.AudioPlayer as AudioPlayer)?.GetDefaultMixerGroup() is not { } music) return;
+        var (pitches, lastHeard) = (new float[64], Time.UnscaledNow);
         Fade(softer);
-        try { await voice.WaitFinishedAsync(token); }
+        try { await Wait.Until(HasSpoken, token); }
         finally { Fade(1); }
+
+        bool HasSpoken()
+        {
+            if (!voice.IsPlaying) return true;
+            if (voice.IsLoaded) voice.AudioSource.ReadSpectrum(pitches);
+            if (!voice.IsLoaded || pitches.Max() > audible) lastHeard = Time.UnscaledNow;
+            return Time.UnscaledNow - lastHeard > breath;
+        }
 
         void Fade(float room) => Tween.To(() => music.Room, x => music.Room = x, room, 0.25f).Unscaled();
     }

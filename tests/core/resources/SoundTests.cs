@@ -145,13 +145,16 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Music_makes_room_for_a_voice()
     {
-        _root.Clips["line"] = Task.FromResult<AudioClip?>(SoundRoot.Clip(1));
+        var spoken = new short[10_000]; // a second, then silence
+        for (var i = 0; i < 1000; i++) spoken[i] = (short)(i % 4 < 2 ? 9000 : -9000);
+        _root.Clips["line"] = Task.FromResult<AudioClip?>(new(spoken, 1, 1000));
         var music = ((AudioPlayer)_root.Music.AudioPlayer).GetDefaultMixerGroup()!;
-        SoundHelper.MakeRoomAsync(Voices.Play("line", 1, false, null, 0), default).Forget();
+        var line = Voices.Play("line", 1, false, null, 0);
+        SoundHelper.MakeRoomAsync(line, default).Forget();
         Run(0.5f);
         Assert.Equal(-4, SoundUtility.ToDecibel(music.Room, -80), 0.1f);
         Run(1.5f);
-        Assert.Equal(1, music.Room);
+        Assert.Equal((1, true), (music.Room, line.IsPlaying));
     }
 
     [Fact]
