@@ -56,6 +56,9 @@ stone=lambda x,y:C(x,y,34,'#9A98A8',2)+C(x-10,y-10,9,'#C3C1CE',None)
 I['bucket']=pail(G(feather,-12,-112,.95,r=-8)+G(lid,64,-92,1,r=12)+G(boot,-66,-92,1,r=166)+stone(4,-66))
 I['bucket-stone']=pail(stone(0,-72))
 I['bucket-empty']=pail('')
+# What opens the theatre, with its mouth sealed and free again.
+bell=lambda s='':P('M-16 -190H16V-140H-16Z',verm,1)+P('M-26 96H26V126A26 26 0 0 1 -26 126Z',saffD,1)+P('M0 -156Q92 -150 104 -30Q110 66 150 104H-150Q-110 66 -104 -30Q-92 -150 0 -156Z','url(#foil)',3)+P('M-106 -16H106L108 10H-108Z',verm,0)+P('M-160 94H160V122H-160Z',saff,1)+s
+I['bell']=bell(); I['bell-sealed']=bell(wax(0,116,1.7))
 # ---- marks over heads: 160 × 160 -----------------------------------------------------------------------------
 M={}
 bub=lambda c,s:G(P('M-62 -8C-62 -50 -34 -68 0 -68C34 -68 62 -50 62 -8C62 34 34 50 4 50L-30 74L-26 46C-50 38 -62 20 -62 -8Z',white,2)+s)
