@@ -22,7 +22,7 @@ public enum BattleSECategory
 public sealed class BattleSoundManager : Component
 {
     /// <summary>Seconds in which the same clip is heard only once: many hits at a time are one blow to the ear.</summary>
-    const float SameAudioInterval = 0.05f;
+    internal const float SameAudioInterval = 0.05f;
 
     readonly Battle3DSEPlayer _sePlayer = null!;
     readonly AudioListener _audioListener = null!;
