@@ -20,6 +20,10 @@ public sealed class BattleCharacterView : Component, IBattlePooledEffectOwner
     public int SortingOrder => _viewBody.SortingOrder;
     public float ViewScale => _effectScale;
 
+    /// <summary>Above his gauge. The guardian, who has none here, bears them above his head, and not over the Kings behind him.</summary>
+    public Vector3 NumberOffset => (GetAttachment<BattleHpGaugeViewCanvas>() is { } gauge ? BattleSceneView.Manager!.ToLocalPosition(gauge.Top)
+        : Position.Get(BattleActionTargetPositionType.Top, new(20, 20, 0))) - Position.Center;
+
     /// <summary>The template of a figure. What its skills show is read with it, and ready to be drawn.</summary>
     public static async Task<BattleCharacterView?> LoadTemplateAsync(string path)
     {

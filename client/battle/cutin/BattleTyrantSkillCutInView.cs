@@ -45,13 +45,19 @@ public sealed class BattleTyrantSkillCutInView : Component
 /// <summary>Called by the cut-in's clip: the camera goes close to the King, and back.</summary>
 public sealed class BattleTyrantSkillCutInAnimationEventHandler : Component
 {
+    /// <summary>Of the screen, from its middle to the King: beside his dark picture, and whole.</summary>
+    const float Place = 0.31f;
+
     [Live] BattleCharacterView? _target;
 
     public void SetTarget(BattleCharacterView? target) => _target = target;
 
     public void StartFocus()
     {
-        if (_target) BattleSceneView.Manager?.SetFocus(_target, BattleFocusSetting.TyrantCutIn);
+        if (!_target || BattleSceneView.Manager is not { } manager) return;
+        var widest = BattleFocusSetting.TyrantCutIn;
+        var side = MathF.Max(widest.FocusOffset.X, -manager.FieldCamera.CalcFocusSide(_target.Position, widest.FocusScale, Place));
+        manager.SetFocus(_target, new(widest.FocusOffset with { X = side }, widest.FocusTime, widest.FocusScale));
     }
 
     public void EndFocus()

@@ -5,8 +5,8 @@ namespace Kelm.Scene.Battle.View;
 /// <summary>The party rejoices, and then the banner comes.</summary>
 public sealed class BattleWinAnimationView : Component
 {
-    /// <summary>From the middle of the party to its feet.</summary>
-    static readonly Vector3 s_feet = new(0, -110, 0);
+    /// <summary>From the middle of the Kings to the feet of the whole party.</summary>
+    static readonly Vector3 s_feet = new(-70, -100, 0);
 
     readonly AnimationClipPlayer _animationClipPlayer = null!;
 
@@ -21,7 +21,7 @@ public sealed class BattleWinAnimationView : Component
         Object.IsOn = true;
         _animationClipPlayer.NormalizedTime = 0;
         var manager = BattleSceneView.Manager!;
-        manager.FieldCamera.FocusTo(manager.Locations.KingTeam.GetCenter() + s_feet, 1.4f, 2);
+        manager.FieldCamera.FocusTo(manager.Locations.KingTeam.GetCenter() + s_feet, 1.3f, 2);
         foreach (var view in manager.GetKingAndGuardianViewList()) view.StartAnimation(BattleAnimationType.BattleWin);
         await Wait.Seconds(2, DestroyToken);
         await _animationClipPlayer.PlayAsync(DestroyToken);

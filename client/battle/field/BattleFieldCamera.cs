@@ -70,6 +70,15 @@ public sealed class BattleFieldCamera : Component
 
     public Vector3 CalcFocusPosition(Transform target, float scale) => CalcFocusPosition(target.Position, scale);
 
+    /// <summary>How far left of somebody the camera must look for him to be seen this part of the screen's width right of its middle.</summary>
+    public float CalcFocusSide(IBattleActionTargetPosition target, float scale, float part)
+    {
+        var manager = BattleSceneView.Manager!;
+        var distance = CalcFocusCameraDiff(manager.LocalToWorld(target.GetCenter()), scale).Length();
+        var width = 2 * distance * MathF.Tan(float.DegreesToRadians(_mainCamera.FieldOfView) / 2) * Screen.Width / Screen.Height;
+        return manager.ToLocalDirection(Vector3.UnitX).X * width * part;
+    }
+
     public Task WaitFocusFinished() => Wait.While(() => _focusTween is { IsRunning: true });
 
     /// <summary>Back to where it stood at the start, at once.</summary>

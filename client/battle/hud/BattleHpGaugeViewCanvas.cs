@@ -7,6 +7,9 @@ public sealed class BattleHpGaugeViewCanvas : BattleCharacterViewAttachmentBase
 {
     const int SortingOrderOffset = 1;
 
+    /// <summary>With somebody who is too tall to bear it above him: it stands before him, not on his face.</summary>
+    const float HeightBeforeTall = 275;
+
     readonly BattleHpGaugeView _view = null!;
     readonly Canvas _canvas = null!;
 
@@ -16,17 +19,24 @@ public sealed class BattleHpGaugeViewCanvas : BattleCharacterViewAttachmentBase
     /// <summary>From the top of the figure; the second one grows with it.</summary>
     readonly Vector3 _defaultBarPos = new(45, -20, 0), _scaledBarPos = new(0, 100, 0);
 
-    /// <summary>Above this the display would cover it.</summary>
-    readonly float _highest = 400;
+    /// <summary>Above this there would be no room for numbers.</summary>
+    readonly float _highest = 325;
     CanvasGroup? _canvasGroup;
+
+    /// <summary>The middle of its upper edge, in the world.</summary>
+    public Vector3 Top => _view.Rect.PointToWorld(new(0, _view.Rect.Area.Max.Y, 0));
 
     public override void OnAttached(BattleCharacterView parent)
     {
         _view.Initialize(parent.ViewModelBase);
-        ((UiRect)_view.Transform).SetSizeDeltaX(parent.ViewScale * _defaultBarWidth);
+        var width = parent.ViewScale * _defaultBarWidth;
+        ((UiRect)_view.Transform).SetSizeDeltaX(width);
         var offset = _defaultBarPos + parent.ViewScale * _scaledBarPos;
         if (parent.IsLeftward) offset.X = -offset.X;
-        var position = parent.Position.GetRoot(BattleActionTargetPositionType.Top) + offset;
+        var top = parent.Position.GetRoot(BattleActionTargetPositionType.Top);
+        var position = top.Y > _highest
+            ? parent.Position.Get(BattleActionTargetPositionType.Forward, new(width / 2, 0, 0)) with { Y = HeightBeforeTall }
+            : top + offset;
         Transform.Position = BattleSceneView.Manager!.LocalToWorld(position with { Y = Math.Min(position.Y, _highest) });
         _canvas.Order = SortingOrderOffset;
     }

@@ -2,7 +2,7 @@ using Kelm.UIParts.Gauge;
 
 namespace Kelm.Scene.Battle.View;
 
-/// <summary>The gauge of the ultimate skills, which all Kings fill together.</summary>
+/// <summary>The gauge of the ultimate skills, which all Kings fill together. Where nobody has one, it would promise what never comes.</summary>
 public sealed class BattleUltGaugeView : Component
 {
     readonly GaugeViewBase _gaugeView = null!;
@@ -11,6 +11,11 @@ public sealed class BattleUltGaugeView : Component
     {
         _gaugeView.Initialize(BattleConstants.MaxUltGauge);
         viewModel.UltGaugeValue.Subscribe(value => _gaugeView.Value = value).RegisterTo(DestroyToken);
+        var kings = viewModel.CharacterViewModelManager.Kings;
+        kings.Added.Merge(kings.Removed).Subscribe(_ => Refresh()).RegisterTo(DestroyToken);
+        Refresh();
         return Task.CompletedTask;
+
+        void Refresh() => Object.IsOn = kings.Any(static king => king.KingModel.EnableUltimateSkills.Length > 0);
     }
 }

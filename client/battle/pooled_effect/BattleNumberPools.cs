@@ -50,8 +50,8 @@ public sealed class BattleRecoveryValueEffectPool(Transform parent, BattleRecove
 public sealed class BattleTotalDamageEffectPool(Transform parent, BattleTotalDamageEffectView template)
     : BattleEffectPoolBase<BattleTotalDamageEffectView>(parent, template, 1)
 {
-    /// <summary>The rays around the sum reach so far up.</summary>
-    const float HighestPlace = 390;
+    /// <summary>Above it hangs the sheet with the song.</summary>
+    const float HighestPlace = 300;
 
     public Task RehearseAsync(Vector3 position) => RehearseAsync(position, static (view, moment) => view.Rehearse(moment));
 

@@ -9,6 +9,7 @@ public sealed class BattleDamageValueEffectView : Component
     const int AnimationIndexNormal = 0, AnimationIndexBigDamage = 1, AnimationIndexBlock = 2, AnimationIndexGuard = 3;
     const float BigScale = 1.2f;
 
+    readonly Transform _stand = null!;
     readonly Canvas _canvas = null!;
     readonly RichLabel[] _damageValues = [];
     readonly SceneObject _criticalView = null!, _weakView = null!, _resistView = null!, _damageView = null!, _physicalView = null!, _magicalView = null!;
@@ -18,6 +19,7 @@ public sealed class BattleDamageValueEffectView : Component
 
     public Task ShowAsync(BattleDamageData damageData, IBattlePooledEffectOwner owner, int orderOffset)
     {
+        _stand.LocalPosition = owner.NumberOffset;
         _canvas.Order = orderOffset + owner.SortingOrder + BattleSortingOrderEx.NumValueViewOffset;
         _damageView.IsOn = damageData.Value > 0;
         _criticalView.IsOn = damageData.IsCritical;
@@ -52,6 +54,11 @@ public sealed class BattleDamageValueEffectView : Component
 /// <summary>How much somebody has got back.</summary>
 public sealed class BattleRecoveryValueEffectView : Component
 {
+    /// <summary>Less than this part of all HP is told in small figures, and so is what nobody needs.</summary>
+    const float SmallPart = 0.05f;
+    const float SmallScale = 0.65f;
+
+    readonly Transform _stand = null!;
     readonly Canvas _canvas = null!;
     readonly RichLabel[] _values = [];
     readonly AnimationClipPlayer _animation = null!;
@@ -60,12 +67,17 @@ public sealed class BattleRecoveryValueEffectView : Component
 
     public Task ShowAsync(BattleRecoverData data, IBattlePooledEffectOwner owner, int orderOffset)
     {
+        _stand.LocalPosition = owner.NumberOffset;
         _canvas.Order = orderOffset + owner.SortingOrder + BattleSortingOrderEx.NumValueViewOffset;
+        _stand.LocalScale = new(IsSmall(data.Value, owner) ? SmallScale : 1);
         _values.Show(_valueCharArray, data.Value);
         _hpRecView.IsOn = true;
         _activeSkillGaugeView.IsOn = _ultSkillGaugeView.IsOn = false;
         return _animation.PlayAsync();
     }
+
+    static bool IsSmall(int value, IBattlePooledEffectOwner owner) =>
+        owner is BattleCharacterView { ViewModelBase: var who } && (who.Hp.Value >= who.Status.MaxHp || value < who.Status.MaxHp * SmallPart);
 
     internal void Rehearse(float moment)
     {
@@ -85,6 +97,7 @@ public sealed class BattleTotalDamageEffectView : Component
 
     public Task ShowAsync(BattleCalcType calcType, uint totalValue)
     {
+        _canvas.Object.IsOn = true;
         _canvas.Order = BattleSortingOrder.WholeFront;
         foreach (var view in _physicalView) view.IsOn = calcType == BattleCalcType.Physical;
         foreach (var view in _magicalView) view.IsOn = calcType != BattleCalcType.Physical;
@@ -92,6 +105,12 @@ public sealed class BattleTotalDamageEffectView : Component
         Object.IsOn = true;
         BattleDamageValueEffectView.Play(BattleStaticResources.Instance?.HighDamageSE, this);
         return _animationClipPlayer.PlayAsync();
+    }
+
+    /// <summary>It makes room for whoever comes next.</summary>
+    protected override void OnUpdate()
+    {
+        if (BattleSceneView.Manager?.SceneEffect.IsPlayingAnyCutIn() == true) _canvas.Object.IsOn = false;
     }
 
     internal void Rehearse(float moment)

@@ -5,4 +5,7 @@ public interface IBattlePooledEffectOwner
 {
     int SortingOrder { get; }
     float ViewScale { get; }
+
+    /// <summary>From his middle to where numbers about him rise.</summary>
+    Vector3 NumberOffset => default;
 }

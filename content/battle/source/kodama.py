@@ -165,7 +165,7 @@ def forest():
     shafts = ''.join(f'<path fill="#FFF3B0" opacity=".3" d="M{x} -620L{x + 50} -620L{x - 120} 20L{x - 230} 20Z"/>' for x in (-330, -150, 40, 230, 400))
     places = [('a', -380), ('c', -230), ('b', -70), ('a', 90), ('c', 240), ('b', 390)]
     bones = [bone('root')] + [bone(f't{i}', g, (0, 0)) for i, (g, _) in enumerate(places)] + [bone('sun', 'sun')]
-    tracks = dict(sun=dict(alpha=[[0, 0], [0.9, 0], [1.2, 1], [2, 1], [2.4, 0]], light=[[0, 0.6]], move=[[0, -60, 0], [2.4, 60, 0]]))
+    tracks = dict(sun=dict(alpha=[[0, 0], [0.9, 0], [1.2, 1], [3.2, 1], [3.8, 0]], light=[[0, 0.6]], move=[[0, -60, 0], [3.8, 60, 0]]))
     for i, (_, x) in enumerate(places):
         t = round(0.03 + 0.07 * (i * 3 % 6), 2)
         tracks[f't{i}'] = dict(
@@ -178,17 +178,21 @@ def forest():
                 [t + 0.8, 1.06, 0.92, 'in-out'],
                 [t + 1.05, 0.96, 1.07, 'in-out'],
                 [t + 1.3, 1.05, 0.94, 'in-out'],
-                [2, 1, 1, 'in-out'],
-                [2.4, 0.7, 0, 'in'],
+                [t + 1.6, 0.97, 1.05, 'in-out'],
+                [t + 1.9, 1.05, 0.94, 'in-out'],
+                [t + 2.2, 0.97, 1.05, 'in-out'],
+                [t + 2.5, 1.05, 0.94, 'in-out'],
+                [3.4, 1, 1, 'in-out'],
+                [3.8, 0.7, 0, 'in'],
             ],
-            rotate=[[0, 0], [t + 0.4, -4, 'in-out'], [t + 0.9, 4, 'in-out'], [t + 1.4, -3, 'in-out'], [2, 0, 'in-out']],
+            rotate=[[0, 0], [t + 0.4, -4, 'in-out'], [t + 0.9, 4, 'in-out'], [t + 1.4, -3, 'in-out'], [t + 1.9, 4, 'in-out'], [t + 2.5, -3, 'in-out'], [3.4, 0, 'in-out']],
         )
     stage.write(
         'forest',
         (-640, -640, 1280, 670),
         [(n_, a, False) for n_, a in trees] + [('sun', shafts, False)],
         bones,
-        {'sing': dict(length=2.4, bones=tracks)},
+        {'sing': dict(length=3.8, bones=tracks)},
         density=0.6,
         scale=0.8,
     )

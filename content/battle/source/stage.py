@@ -236,7 +236,7 @@ def barrier():
                         **hidden,
                         'wall': dict(
                             scale=[[0, 1, 1], [0.06, 1.05, 0.96], [0.2, 1, 1, 'out']],
-                            alpha=[[0, 0.95], [0.3, seen], [0.6, 0, 'in']],
+                            alpha=[[0, 0.95 / 2], [0.3, seen / 2], [0.6, 0, 'in']],  # the party stays in sight behind each blocked hit
                             light=[[0, 0.8], [0.2, 0.15]],
                         ),
                     },

@@ -54,6 +54,25 @@ public sealed class BattleStageTests
         Assert.Equal(Vector3.Zero, camera.CameraRoot.LocalAngles);
     }
 
+    /// <summary>A King who turns tyrant is seen whole, wherever he stands.</summary>
+    [Theory]
+    [InlineData(1334, 750, 132, 150)]
+    [InlineData(1750, 750, 466, -105)]
+    [InlineData(1024, 768, 466, -105)]
+    public void The_camera_looks_as_far_beside_somebody_as_the_screen_is_wide(int width, int height, float x, float z)
+    {
+        GameLoop.Start();
+        using var manager = ShowField(out var view);
+        Screen.Resize(width, height);
+        view.FieldCamera.ResizeCameraFieldOfView(new(width, height));
+        var king = BattleSceneView.Manager!.GetTeamPosition(BattleTeam.Player)!;
+        king.Transform.LocalPosition = new(x, 105, z);
+        var side = view.FieldCamera.CalcFocusSide(king, 1.8f, 0.3f);
+        view.SetFocus(king, new(new(-side, 0, 0), 0, 1.8f));
+        GameLoop.Step(1 / 60f);
+        Assert.Equal(0.8f, view.FieldCamera.MainCamera.PointToScreen(BattleSceneView.Manager.LocalToWorld(king.GetCenter()))!.Value.X / width, 0.02f);
+    }
+
     [Fact]
     public void The_scenery_moves_one_step_a_wave_and_never_quite_arrives()
     {
