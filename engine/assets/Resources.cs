@@ -58,6 +58,14 @@ public static class Resources
     internal static Type? BigPartAt(string path) =>
         AssetReader.Big.FirstOrDefault(reader => reader.Extensions.Any(extension => BuiltIn.FolderOf(path + extension) != null))?.Makes;
 
+    /// <summary>Paths of everything in a folder and the folders in it, in a lasting order.</summary>
+    internal static IEnumerable<string> Below(string folder) =>
+        from top in BuiltIn.Tops
+        let place = Path.Combine(Folders.Content, top)
+        where Directory.Exists(Path.Combine(place, folder))
+        from file in Directory.EnumerateFiles(Path.Combine(place, folder), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        select Path.ChangeExtension(Path.GetRelativePath(place, file), null).Replace('\\', '/');
+
     /// <summary>Reads everything anew.</summary>
     internal static void Reset()
     {

@@ -59,6 +59,18 @@ public sealed class Canvas : Component, IFieldPart
     /// <summary>A nested canvas leaves the place among its brothers and sisters and is drawn as <see cref="Order"/> says.</summary>
     public bool OverridesOrder { get => _overridesOrder; set => Set(ref _overridesOrder, value); }
 
+    /// <summary>For as long as nothing can be seen of what lies below it, so that it needn't be drawn.</summary>
+    public bool HidesAllBelow
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Screen.IsStale = true;
+        }
+    }
+
     public bool IsRoot => Above == null;
 
     /// <summary>The outermost canvas around this one, or itself.</summary>

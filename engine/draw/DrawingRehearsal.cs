@@ -29,6 +29,33 @@ public static class DrawingRehearsal
                             Draw(picture, turn, new(SKFilterMode.Linear, mipmap), new() { Color = color.WithAlpha(alpha) }, blend);
                             if (++drawn % WaysInFrame == 0) await Wait.NextFrame(ct);
                         }
+        foreach (var shader in Shader.FindAll())
+        {
+            Draw(picture, shader);
+            await Wait.NextFrame(ct);
+        }
+    }
+
+    /// <summary>
+    /// Draws what the screen would show into a picture of its own, as in the frames in which a camera's pass works on it. To the driver that
+    /// is another kind of place, and it prepares itself anew for everything on it.
+    /// </summary>
+    public static void DrawScreenAside()
+    {
+        if (Window.IsWatched) Screen.CaptureTarget().Unload();
+    }
+
+    /// <summary>As a camera's pass works on what was drawn, and as a graphic shows a picture, whole and half faded.</summary>
+    static void Draw(SKImage picture, Shader shader)
+    {
+        var (material, drawn, target, beside) = (new Material(shader), new RenderTarget(Side, Side), new RenderTarget(Side, Side), new Texture(Side, Side));
+        foreach (var name in shader.Textures)
+            if (name != Shader.Drawn) material.SetTexture(name, beside);
+        target.Draw(drawn, material);
+        var whole = new SKRect(0, 0, Side, Side);
+        foreach (var alpha in (float[])[1, 0.5f]) material.Paint(target.Canvas, picture, whole, whole, Brush.Alpha(alpha));
+        Surfaces.Gpu?.Flush();
+        foreach (var asset in (Asset[])[material, drawn, target, beside]) asset.Unload();
     }
 
     static void Draw(SKImage picture, int turn, SKSamplingOptions sampling, Brush brush, Blend blend)

@@ -36,6 +36,15 @@ sealed class FieldOrder
     }
 
     public int Count => _entries.Count;
+
+    /// <summary>How many lie under what has this order.</summary>
+    public int CountUpTo(int order)
+    {
+        var count = 0;
+        while (count < Count && _entries[count].Order <= order) count++;
+        return count;
+    }
+
     public Component this[int place] => _entries[place].Part;
 
     public void Sort(Camera camera)

@@ -84,8 +84,8 @@ public sealed class Material : Asset
 
         SKShader Texture(string name)
         {
-            var image = name == "_MainTex" ? picture : GetTexture(name)?.Image;
-            var rect = name == "_MainTex" ? part : image?.Info.Rect ?? default;
+            var image = name == Shader.Drawn ? picture : GetTexture(name)?.Image;
+            var rect = name == Shader.Drawn ? part : image?.Info.Rect ?? default;
             var child = image == null
                 ? SKShader.CreateColor(SKColors.Transparent)
                 : image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),

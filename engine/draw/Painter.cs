@@ -9,6 +9,7 @@ static class Painter
     static readonly SKPaint s_keep = new() { BlendMode = SKBlendMode.DstIn };
     static Vector2 s_scale = Vector2.One;
     static Matrix4x4? s_fieldToScreen; // while something of the field is painted
+    static int s_cover; // the canvas under which nothing can be seen; -1 without one
 
     /// <summary>Pixels for one unit of what is being painted.</summary>
     public static float UnitSize { get; private set; } = 1;
@@ -53,11 +54,12 @@ static class Painter
         var canvases = (List<Canvas>)Canvas.All;
         var canvas = 0;
         foreach (var each in cameras) each.AskPasses();
+        s_cover = IsAwaited ? -1 : canvases.FindLastIndex(static c => c.HidesAllBelow && c.IsShown); // who waits for a picture wants a whole one
         var camera = PaintPicture(target, cameras, canvases, ref canvas, width, height);
         if (camera == 0) target.Clear(SKColors.Black);
         s_scale = size;
         for (; camera < cameras.Count; camera++) PaintCamera(target, cameras[camera], canvases, ref canvas);
-        for (; canvas < canvases.Count; canvas++) PaintCanvas(target, canvases[canvas]);
+        for (canvas = Math.Max(canvas, s_cover); canvas < canvases.Count; canvas++) PaintCanvas(target, canvases[canvas]);
         target.ResetMatrix();
     }
 
@@ -83,11 +85,14 @@ static class Painter
 
     static void PaintCamera(SKCanvas target, Camera camera, List<Canvas> canvases, ref int canvas)
     {
-        var field = camera.Layers == "" ? null : FieldOrder.SeenBy(camera);
+        var place = camera.Place;
+        var field = camera.Layers == "" || s_cover >= 0 && canvases[s_cover].Place > place ? null : FieldOrder.SeenBy(camera);
         var part = 0;
-        for (var place = camera.Place; canvas < canvases.Count && canvases[canvas].Place == place; canvas++)
+        for (; canvas < canvases.Count && canvases[canvas].Place == place; canvas++)
         {
-            if (field != null) PaintField(target, camera, field, ref part, canvases[canvas].Order);
+            if (canvas < s_cover) continue;
+            if (canvas == s_cover) part = field?.CountUpTo(canvases[canvas].Order) ?? 0;
+            else if (field != null) PaintField(target, camera, field, ref part, canvases[canvas].Order);
             PaintCanvas(target, canvases[canvas]);
         }
         if (field != null) PaintField(target, camera, field, ref part, int.MaxValue);

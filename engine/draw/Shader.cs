@@ -17,6 +17,11 @@ public sealed partial class Shader : Asset
     [GeneratedRegex(@"^//\s*blend\s+(\w+)\s*$", RegexOptions.Multiline)]
     private static partial Regex BlendLine();
 
+    /// <summary>The texture that stands for what is drawn.</summary>
+    internal const string Drawn = "_MainTex";
+
+    const string Folder = "Shaders/";
+
     // One for good: disposing a builder disposes its effect too.
     readonly SKRuntimeShaderBuilder _builder;
 
@@ -32,7 +37,9 @@ public sealed partial class Shader : Asset
     }
 
     /// <summary>By its name, as "Hidden/Custom/GaussianBlur"; none when there is no such file.</summary>
-    public static Shader? Find(string name) => Resources.Load<Shader>("Shaders/" + name);
+    public static Shader? Find(string name) => Resources.Load<Shader>(Folder + name);
+
+    internal static IEnumerable<Shader> FindAll() => Resources.Below(Folder).Select(Resources.Load<Shader>).OfType<Shader>();
 
     internal static Shader Read(AssetFile file)
     {

@@ -8,6 +8,9 @@ public class Texture : Asset
     SKImage? _image;
     SKImage? _before;
 
+    /// <summary>Unpacked pictures have room until they are put away: as many as a battle loads.</summary>
+    static Texture() => SKGraphics.SetResourceCacheTotalByteLimit(256 << 20);
+
     private protected Texture(string name) => Name = name;
 
     Texture(string name, SKImage image) : this(name) => _image = image;
@@ -16,17 +19,31 @@ public class Texture : Asset
     public Texture(int width, int height)
         : this("", SKImage.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Rgba8888, SKAlphaType.Premul))) { }
 
-    /// <summary>Reads a PNG or JPEG file; none when the bytes are neither.</summary>
+    /// <summary>
+    /// Reads a PNG or JPEG file; none when the bytes are neither. The picture keeps the file, and its unpacked pixels only until
+    /// <see cref="PutAwayUnseen"/>.
+    /// </summary>
     public static Texture? Read(ReadOnlySpan<byte> file, string name = "")
     {
         using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
-        if (codec == null) return null;
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var bitmap = new SKBitmap(info);
-        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;
-        bitmap.SetImmutable(); // so that the image shares the pixels
-        return new(name, SKImage.FromBitmap(bitmap));
+        return SKImage.FromEncodedData(data) is { } image && Unpack(image) ? new(name, image) : null;
+    }
+
+    /// <summary>Whoever reads any pixel gets all of them unpacked, and the drawing library keeps them: the first frame needn't wait for that.</summary>
+    static unsafe bool Unpack(SKImage image)
+    {
+        var pixel = 0;
+        return image.ReadPixels(new SKImageInfo(1, 1, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)(&pixel), sizeof(int), 0, 0, SKImageCachingHint.Allow);
+    }
+
+    /// <summary>
+    /// Gives back the unpacked pixels of all pictures, and what the graphics side holds of those that were not drawn since a moment of
+    /// <see cref="Time.RealNow"/>. Whatever is drawn later is unpacked again, so this is for the end of a change of screen.
+    /// </summary>
+    public static void PutAwayUnseen(double since)
+    {
+        SKGraphics.PurgeResourceCache();
+        Surfaces.Gpu?.PurgeUnusedResources((long)((Time.RealNow - since) * 1000));
     }
 
     /// <summary>A copy of what was drawn, in main memory.</summary>

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.IO.MemoryMappedFiles;
 using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
@@ -54,14 +55,26 @@ sealed class FontFace
 
     public static FontFace? Read(string file)
     {
-        if (File.Exists(file) && SKTypeface.FromFile(file, 0) is { } typeface)
+        if (File.Exists(file))
         {
-            using var blob = Blob.FromFile(file);
+            var (start, length) = Map(file);
+            using var data = SKData.Create(start, length);
+            using var blob = new Blob(start, length, MemoryMode.ReadOnly);
             using var face = new Face(blob, 0);
-            return new(typeface, face);
+            if (SKTypeface.FromData(data, 0) is { } typeface) return new(typeface, face);
         }
         Log.Error($"{file} is no font.");
         return null;
+    }
+
+    /// <summary>The file as memory, for good. The system reads what is used of it: of 20 megabytes a few.</summary>
+    static unsafe (nint Start, int Length) Map(string file)
+    {
+        using var mapped = MemoryMappedFile.CreateFromFile(file, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+        var view = mapped.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read).SafeMemoryMappedViewHandle;
+        byte* start = null;
+        view.AcquirePointer(ref start); // never given back, so the view stays too
+        return ((nint)start, (int)new FileInfo(file).Length);
     }
 
     public bool Has(int sign) => _skia.ContainsGlyph(sign);

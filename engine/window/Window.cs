@@ -178,10 +178,13 @@ public static unsafe class Window
     static bool WantsWholeScreen(in SDL_KeyboardEvent e) =>
         !e.repeat && (e.key == SDL_Keycode.SDLK_F11 || e.key == SDL_Keycode.SDLK_RETURN && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
 
+    /// <summary>Other windows lie over all of it, as far as the system tells.</summary>
+    static bool IsCovered => (SDL_GetWindowFlags(s_window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
+
     /// <summary>Draws the frame where the player sees it. False when nobody would.</summary>
     internal static bool Show()
     {
-        if (!IsWatched || IsMinimized) return false;
+        if (!IsWatched || IsMinimized || IsCovered) return false;
         if (Painter.IsStill) return true;
         s_surface ??= MakeSurface();
         if (s_corner == default) Painter.Paint(s_surface.Canvas, Screen.Width, Screen.Height);
@@ -259,11 +262,18 @@ public static unsafe class Window
         (s_surface, s_target) = (null, null);
     }
 
+    /// <summary>
+    /// For the pictures of the fullest screen, and for what is drawn aside in the window's size. With less room the same pictures would be
+    /// brought anew in each frame.
+    /// </summary>
+    static long RoomForPictures(int width, int height) => (160L << 20) + width * height * 16L;
+
     static void Measure()
     {
         int width, height;
         SDL_Rect safe;
         SDL_GetWindowSizeInPixels(s_window, &width, &height);
+        s_gpu?.SetResourceCacheLimit(RoomForPictures(width, height));
         DropSurface();
         Screen.IsStale = true;
         s_size = new(width, height);

@@ -5,7 +5,7 @@ using System.Runtime;
 namespace Bench;
 
 /// <summary>
-/// A row about single frames. What holds up the same frame of every run is the game's fault, all else is chance: of three runs the quickest
+/// A row about single frames. What holds up every run at the same place is the game's fault, all else is chance: of three runs the quickest
 /// counts for each frame, and each run is a process of its own, to which everything is new.
 /// </summary>
 abstract class PlayedRow : IBenchRow
@@ -26,10 +26,10 @@ abstract class PlayedRow : IBenchRow
 
     protected abstract Figure Judge(PlayedFrame[] frames);
 
-    /// <summary>The slowest frame beside another.</summary>
-    protected static Figure Slowest(PlayedFrame[] frames, double peer, double goal)
+    /// <summary>The worst stall beside another frame.</summary>
+    protected static Figure Slowest(IEnumerable<PlayedFrame> frames, double peer, double goal)
     {
-        var slowest = frames.MaxBy(static frame => frame.Milliseconds)!;
+        var slowest = frames.MaxBy(static frame => frame.Stall!.Milliseconds)!.Stall!;
         return new(slowest.Milliseconds, peer, goal, "ms") { Note = $"frame {slowest.Number}: {slowest.Doing}" };
     }
 
@@ -43,11 +43,21 @@ abstract class PlayedRow : IBenchRow
     public Figure Measure()
     {
         var runs = Enumerable.Range(0, Runs).Select(_ => PlayAlone()).ToArray();
-        return Judge([.. runs[0].Keys.Where(number => Array.TrueForAll(runs, run => run.ContainsKey(number)))
-            .Select(number => runs.Select(run => run[number]).MinBy(static frame => frame.Milliseconds)!)]);
+        return Judge([.. Enumerable.Range(0, runs.Min(static run => run.Length))
+            .Select(i => Quickest(run => run[i]) with { Stall = Quickest(run => SlowestNear(run, i)) })]);
+
+        PlayedFrame Quickest(Func<PlayedFrame[], PlayedFrame> choose) => runs.Select(choose).MinBy(static frame => frame.Milliseconds)!;
     }
 
-    Dictionary<int, PlayedFrame> PlayAlone()
+    /// <summary>What was read beside the frames may have come a little earlier or later.</summary>
+    static PlayedFrame SlowestNear(PlayedFrame[] run, int place)
+    {
+        const int near = 10;
+        return run[Math.Max(0, place - near)..Math.Min(run.Length, place + near + 1)].Where(frame => frame.IsHome == run[place].IsHome)
+            .MaxBy(static frame => frame.Milliseconds)!;
+    }
+
+    PlayedFrame[] PlayAlone()
     {
         var file = Path.GetTempFileName();
         try
@@ -57,7 +67,7 @@ abstract class PlayedRow : IBenchRow
             using var run = Process.Start(start)!;
             run.WaitForExit();
             if (run.ExitCode != 0) throw new InvalidOperationException($"{Name}: a run has failed.");
-            return File.ReadLines(file).Select(PlayedFrame.Read).ToDictionary(static frame => frame.Number);
+            return [.. File.ReadLines(file).Select(PlayedFrame.Read)];
         }
         finally { File.Delete(file); }
     }
@@ -70,10 +80,13 @@ sealed record PlayedFrame(int Number, double Milliseconds, string Doing)
         line.Split('\t') is [var number, var time, var doing] ? new(int.Parse(number), double.Parse(time, CultureInfo.InvariantCulture), doing)
             : throw new FormatException(line);
 
+    /// <summary>The slowest frame that all runs have about here.</summary>
+    public PlayedFrame? Stall { get; init; }
+
     /// <summary>One to compare with.</summary>
     public bool IsHome => Doing == PlayedFrames.Home;
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Number}\t{Milliseconds:0.###}\t{Doing}");
+    public string ToLine() => string.Create(CultureInfo.InvariantCulture, $"{Number}\t{Milliseconds:0.###}\t{Doing}");
 }
 
 /// <summary>Draws frames and writes down what each has cost. What others work on beside them is done between them, so that all runs are alike.</summary>
@@ -98,13 +111,13 @@ sealed class PlayedFrames
         if (!counts) return;
         var drawing = ThreadTime.Milliseconds - _drawingSince;
         var compiling = (JitInfo.GetCompilationTime(currentThread: true) - compiled).TotalMilliseconds;
-        _all.Add(new(Time.Frame, time, $"{doing}, {drawing:0} of {time:0} ms drawing, {compiling:0} ms compiling C#"));
+        _all.Add(new(_all.Count, time, $"{doing}, {drawing:0} of {time:0} ms drawing, {compiling:0} ms compiling C#"));
     }
 
     /// <summary>Frames of the home screen to compare with. All of them are drawn, though hardly anything moves.</summary>
     public void StayHome(int frames)
     {
-        for (var i = 0; i < frames; i++) _all.Add(new(Time.Frame, HomeScreen.DrawFrame(), Home));
+        for (var i = 0; i < frames; i++) _all.Add(new(_all.Count, HomeScreen.DrawFrame(), Home));
     }
 
     async Task WatchDrawingAsync()

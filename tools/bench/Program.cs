@@ -10,7 +10,7 @@ var rows = typeof(IBenchRow).Assembly.GetTypes().Where(t => t is { IsClass: true
 if (args is [PlayedRow.Alone, var stalling, var file])
 {
     var frames = ((PlayedRow)rows.Single(r => r.Name == stalling)).PlayAll();
-    File.WriteAllLines(file, frames.Select(static frame => frame.ToString()));
+    File.WriteAllLines(file, frames.Select(static frame => frame.ToLine()));
     return 0;
 }
 

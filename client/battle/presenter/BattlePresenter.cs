@@ -25,12 +25,18 @@ public sealed class BattlePresenter : Component, IModulePresenter
         BattleConfig.TargetFPS.Set(GameOptionSaveData.Instance.Battle.IsSixtyFps ? 60 : 30);
         BattleDebug.ShowErrorAsync = static message => CommonPopup.ShowErrorAsync(message);
         (_stageMaster, _isMockBattle) = (stageMaster, isMockBattle);
+        var start = Time.RealNow;
         _provider = BattleProviderFactory.Create(startData, stageMaster);
         _viewModel = BattleSceneViewModel.Create(_provider, isAutoBattle);
         _provider.Initialize();
         foreach (var id in startData.Waves.SelectMany(static wave => wave.Enemies).Select(static enemy => enemy.EnemyId).Distinct())
             _viewModel.AddLoadingTask(LoadFigureAsync(EnemyMaster.Get(id)));
         await _view.InitializeAsync(_viewModel);
+        _viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ =>
+        {
+            DrawingRehearsal.DrawScreenAside(); // as the next wave will be
+            Texture.PutAwayUnseen(start); // all that belonged to the way here
+        }).RegisterTo(DestroyToken);
         _view.OnClickOptionButton.Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
         await _provider.ReadyAsync();
         GameLoop.Paused.Where(isAway => isAway && _viewModel.BattleResult.Value == BattleResultType.Running && !_viewModel.IsAutoMode

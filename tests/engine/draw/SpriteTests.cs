@@ -9,7 +9,7 @@ public class SpriteTests
     {
         var texture = new Texture(1, 1);
         texture.SetPixels(rows[0].Length, rows.Length, [.. rows.Reverse().SelectMany(r => r).Select(static c => c switch { 'r' => new Color(1, 0, 0), 'g' => new(0, 1, 0), 'b' => new(0, 0, 1), _ => Color.Clear })]);
-        return texture;
+        return Texture.Read(texture.ToPng())!; // as all that the game shows
     }
 
     static string Across(int y, params int[] x) => Stage.Letters(x.Select(x => (x, y)));

@@ -77,6 +77,43 @@ public class WindowTests
         finally { Window.Close(); }
     }
 
+    sealed class Photographer : CameraPass
+    {
+        public bool Waits;
+        protected internal override bool IsWanted => false;
+        protected internal override bool IsAwaited => Waits;
+        protected internal override void Draw(CameraPicture picture) { }
+    }
+
+    [Fact]
+    public void Under_a_canvas_that_hides_all_nothing_is_drawn_unless_somebody_waits_for_a_picture()
+    {
+        var stage = new Stage();
+        var below = stage.Root.AddComponent<Counter>();
+        var curtain = Stage.Canvas("curtain", 1);
+        Stage.Field(curtain, "#F00", 0, 0, 100, 100);
+        var above = Stage.Canvas("above", 2).AddComponent<Counter>();
+        var photographer = new SceneObject("camera").AddComponent<Camera>().Object.AddComponent<Photographer>();
+        var canvas = curtain.GetComponent<Canvas>()!;
+
+        Assert.Equal((1, 1), Draw());
+        canvas.HidesAllBelow = true;
+        Assert.Equal((0, 1), Draw());
+        Assert.Equal("r", Stage.Letters([(50, 50)]));
+        photographer.Waits = true;
+        Assert.Equal((1, 1), Draw());
+        photographer.Waits = false;
+        curtain.IsOn = false;
+        Assert.Equal((1, 1), Draw());
+
+        (int Below, int Above) Draw()
+        {
+            (below.Frames, above.Frames) = (0, 0);
+            Screen.Capture();
+            return (below.Frames, above.Frames);
+        }
+    }
+
     [Fact]
     public void Minimising_pauses_once_and_closing_ends_the_run()
     {

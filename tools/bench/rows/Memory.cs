@@ -1,3 +1,4 @@
+using Kelm.ADV;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Manager;
 using Kelm.Scene.Battle.Model;
@@ -36,7 +37,11 @@ sealed class BattleMemory : IBenchRow
         Menus.EndStory();
         var unit = UnitEditUseCaseFactory.Create().Get(1);
         BattleStage.Await(QuestMainPresenter.LoadAsync(new() { QuestStageMaster = MainQuestStageMaster.Get(1005), Unit = unit }));
-        while (BattleProviderFactory.Instance is not { ProgressManager.BattleTime.Value: > 0 }) HomeScreen.Step();
+        while (BattleProviderFactory.Instance is not { ProgressManager.BattleTime.Value: > 0 })
+        {
+            ADVInstanceManager.Current?.Provider.Status.SkipMode.Set(true); // the story before it
+            HomeScreen.Step();
+        }
         var battle = Scenes.GetComponents<BattlePresenter>().Single().GetViewModel();
         battle.SetBattleSpeed(3);
         battle.UserInput.AutoMode.Set(BattleAutoModeType.AllAuto);

@@ -7,11 +7,15 @@ namespace Kelm.Presentation;
 /// <summary>The curtain closes before a picture, with a word of one of the Kings.</summary>
 public sealed class DefaultTransitPresenter : TransitPresenterBase
 {
+    readonly UiRect _left = null!;
+    readonly UiRect _right = null!;
     readonly AnimationClipsPlayer _animationClips = null!;
     readonly Image _kingTransitionImage = null!;
     readonly SceneObject _underView = null!;
     readonly RichLabel _kingName = null!;
     readonly RichLabel _serifText = null!;
+
+    protected override bool IsShut => _left.AnchoredPosition == default && _right.AnchoredPosition == default;
 
     public override async Task OnLoadAsync()
     {
@@ -27,5 +31,5 @@ public sealed class DefaultTransitPresenter : TransitPresenterBase
 
     public override Task OpenAsync() => _animationClips.PlayAsync(0, DestroyToken);
     public override Task ProgressAsync(Func<bool, Task> closeAsync, Func<bool, Task> openAsync) => ProgressUnseenAsync(closeAsync, openAsync);
-    public override Task CloseAsync() => _animationClips.PlayAsync(1, DestroyToken);
+    protected override Task UncoverAsync() => _animationClips.PlayAsync(1, DestroyToken);
 }

@@ -7,6 +7,8 @@ public sealed class SimpleTransitPresenter : TransitPresenterBase
 
     readonly CanvasGroup _canvasGroup = null!;
 
+    protected override bool IsShut => _canvasGroup.Alpha >= 1;
+
     public override Task OnLoadAsync()
     {
         _canvasGroup.Alpha = 0;
@@ -15,5 +17,5 @@ public sealed class SimpleTransitPresenter : TransitPresenterBase
 
     public override Task OpenAsync() => _canvasGroup.FadeTo(1, FadeDuration).AsTask(DestroyToken);
     public override Task ProgressAsync(Func<bool, Task> closeAsync, Func<bool, Task> openAsync) => ProgressUnseenAsync(closeAsync, openAsync);
-    public override Task CloseAsync() => _canvasGroup.FadeTo(0, FadeDuration).AsTask(DestroyToken);
+    protected override Task UncoverAsync() => _canvasGroup.FadeTo(0, FadeDuration).AsTask(DestroyToken);
 }

@@ -4,8 +4,6 @@ namespace Tests.Frame;
 
 public sealed class TransitTests : IDisposable
 {
-    static readonly Color s_below = new(0, 1, 0);
-
     readonly FrameStage _stage = new();
 
     public void Dispose() => _stage.Dispose();
@@ -18,21 +16,26 @@ public sealed class TransitTests : IDisposable
         return transit;
     }
 
-    static bool IsCovered()
+    /// <summary>What isn't drawn under a curtain may not shine through either.</summary>
+    static bool IsCovered(TransitPresenterBase transit)
     {
         GameLoop.Step(0);
-        return !Screen.Capture().GetPixels().Contains(s_below);
+        var canvas = transit.Object.GetComponent<Canvas>()!;
+        var (hides, seen) = (canvas.HidesAllBelow, Screen.Capture().GetPixels());
+        canvas.HidesAllBelow = false;
+        Assert.Equal(Screen.Capture().GetPixels(), seen);
+        return hides;
     }
 
     static void CoversAndUncovers<T>() where T : TransitPresenterBase
     {
         SceneFiles.Read("below.xml", """<Object><Canvas/><ManagedCanvasHolder/><Image Color="#0F0"/></Object>""")[0].Clone();
         var transit = Load<T>();
-        Assert.False(IsCovered());
+        Assert.False(IsCovered(transit));
         GameLoop.Run(transit.OpenAsync());
-        Assert.True(IsCovered());
+        Assert.True(IsCovered(transit));
         GameLoop.Run(transit.CloseAsync());
-        Assert.False(IsCovered());
+        Assert.False(IsCovered(transit));
     }
 
     [Fact] public void The_simple_transition_covers_the_screen() => CoversAndUncovers<SimpleTransitPresenter>();
