@@ -16,8 +16,15 @@ public class Texture : Asset
     Texture(string name, SKImage image) : this(name) => _image = image;
 
     /// <summary>A transparent picture.</summary>
-    public Texture(int width, int height)
-        : this("", SKImage.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Rgba8888, SKAlphaType.Premul))) { }
+    public Texture(int width, int height) : this("", Blank(Math.Max(1, width), Math.Max(1, height))) { }
+
+    static SKImage Blank(int width, int height)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        bitmap.Erase(SKColors.Transparent); // its memory holds what lay there before
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
 
     /// <summary>
     /// Reads a PNG or JPEG file; none when the bytes are neither. The picture keeps the file, and its unpacked pixels only until

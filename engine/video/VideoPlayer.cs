@@ -52,6 +52,7 @@ public sealed class VideoPlayer : Component
         var file = File.Exists(Source) ? Source : Path.Combine(Folders.Content, "resources", Source);
         _film = new(file, TargetSize is { X: >= 1, Y: >= 1 } size ? ((int)size.X, (int)size.Y) : null);
         _quitting = GameLoop.Quitting.Subscribe(_ => Close());
+        if (Texture == null && GetComponent<RawImage>() is { } image) image.Texture = new(1, 1); // nothing to see yet: without one it is white
     }
 
     /// <summary>Begins, or goes on where it was paused. After its end the film begins anew.</summary>

@@ -72,6 +72,7 @@ public sealed class VideoTests : IDisposable
         _film.Source = file;
         _film.Play();
         Assert.True(_film.IsPlaying);
+        Assert.Equal(0, _image.Texture!.GetPixels()[0].A);
         Run(2);
         Assert.Equal((1f, 32, 16, "red"), (_film.Length, _image.Texture!.Width, _image.Texture.Height, Colour));
         Run(10);
