@@ -122,7 +122,10 @@ public static unsafe class Window
         GameLoop.Step((float)passed);
     }
 
-    /// <summary>While the player holds the title bar or an edge, Windows and macOS don't come back from <see cref="HearEvents"/>. They only ask for pictures.</summary>
+    /// <summary>
+    /// While the player holds the title bar or an edge, Windows and macOS don't come back from <see cref="HearEvents"/>. They only ask for
+    /// pictures.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool StepWhileHeld(nint data, SDL_Event* e)
     {
