@@ -42,7 +42,8 @@ abstract class PlayedRow : IBenchRow
 
     public Figure Measure()
     {
-        var runs = Enumerable.Range(0, Runs).Select(_ => PlayAlone()).ToArray();
+        // Side by side: what they take from each other falls on other frames in each.
+        var runs = Task.WhenAll(Enumerable.Range(0, Runs).Select(_ => Task.Run(PlayAlone))).Result;
         return Judge([.. Enumerable.Range(0, runs.Min(static run => run.Length))
             .Select(i => Quickest(run => run[i]) with { Stall = Quickest(run => SlowestNear(run, i)) })]);
 
