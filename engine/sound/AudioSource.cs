@@ -135,7 +135,7 @@ public sealed class AudioSource : Component
         }
         if (_voice != null)
         {
-            _voice.Gain = gain;
+            _voice.TurnTo(gain, seconds);
             _position = _voice.Feed(Loop);
         }
         else _position += seconds;
@@ -155,7 +155,7 @@ public sealed class AudioSource : Component
         {
             if (voice != null)
             {
-                voice.Gain = gain * volume;
+                voice.TurnTo(gain * volume, seconds);
                 _position = voice.Feed(loop: false);
             }
             else _position += seconds;

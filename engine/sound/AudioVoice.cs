@@ -5,12 +5,13 @@ namespace Engine;
 
 /// <summary>
 /// One sound on its way to the ears, fed a little ahead of what is heard. It neither begins nor ends in the middle of a wave, which would be
-/// heard as a click: what is cut short, or goes on from somewhere, fades.
+/// heard as a click: what is cut short, or goes on from somewhere, fades, and a new loudness is reached by and by.
 /// </summary>
 sealed unsafe class AudioVoice
 {
     const double Ahead = 0.2; // seconds; enough for a few lost frames
     const double Fade = 0.012;
+    const float Turn = 0.3f; // seconds from silence to full loudness: it changes only from frame to frame
     static short[] s_samples = [];
     readonly AudioClip.Reader _sound;
     readonly float? _pan;
@@ -18,7 +19,7 @@ sealed unsafe class AudioVoice
     SDL_AudioStream* _stream;
     int _next; // the sample of each channel that is fed next
     int _rising; // so many samples are still louder than the one before
-    float _gain = 1;
+    float _gain = -1; // none yet
     bool _flushed;
 
     /// <param name="device">None: it is read with <see cref="Read"/>.</param>
@@ -36,13 +37,13 @@ sealed unsafe class AudioVoice
     /// <summary>How loud it was at most.</summary>
     public float Loudest { get; private set; }
 
-    public float Gain
+    /// <summary>It begins as loud as this, and gets there within some frames later on.</summary>
+    public void TurnTo(float gain, float seconds)
     {
-        set
-        {
-            Loudest = Math.Max(Loudest, value);
-            if (_gain != value) SDL_SetAudioStreamGain(_stream, _gain = value);
-        }
+        var step = seconds / Turn;
+        if (_gain >= 0) gain = Math.Clamp(gain, _gain - step, _gain + step);
+        Loudest = Math.Max(Loudest, gain);
+        if (_gain != gain) SDL_SetAudioStreamGain(_stream, _gain = gain);
     }
 
     int FadeLength => (int)(Fade * _sound.Rate);

@@ -83,7 +83,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Whatever_is_cut_short_or_goes_on_from_somewhere_fades_on_its_way_to_the_device()
+    public void Whatever_is_cut_short_goes_on_from_somewhere_or_is_muted_fades_on_its_way_to_the_device()
     {
         const int rate = 44100;
         const float loudness = 0.5f, usual = loudness * MathF.Tau * 200 / rate; // from one sample to the next
@@ -105,13 +105,17 @@ public class SoundTests
             Play(0.1f);
             source.Stop();
             Play(0.1f);
+            source.Play();
+            Play(0.1f);
+            source.Volume = 0;
+            Play(0.4f);
         }
         finally { Sound.Close(); }
         var heard = AudioClip.ReadWave(File.ReadAllBytes(file)).Samples.Where(static (_, i) => i % 2 == 0).Select(static x => x / (float)short.MaxValue).ToArray();
         Assert.InRange(heard.Max(), 0.9f, 1);
         Assert.InRange(heard.Zip(heard.Skip(1), static (a, b) => Math.Abs(a - b)).Max(), usual, usual * 3);
         Assert.All(heard[^(rate / 20)..], static x => Assert.Equal(0, x));
-        Assert.Equal(5, File.ReadLines(Path.ChangeExtension(file, ".txt")).Count()); // its first line names the columns
+        Assert.Equal(6, File.ReadLines(Path.ChangeExtension(file, ".txt")).Count()); // its first line names the columns
 
         static void Play(float seconds)
         {

@@ -1,3 +1,4 @@
+using Framework.Utility;
 using Kelm.Common.Sound;
 using Kelm.Core.Sound;
 
@@ -89,9 +90,20 @@ public sealed class BattleSoundManager : Component
         _audioListenerDisposable = SoundManager.SetAudioListener(_audioListener);
     }
 
+    protected override void OnUpdate() => Soften(TimeScaleController.TimeScale);
+
     protected override void OnDisabled()
     {
+        Soften(1);
         _audioListenerDisposable?.Dispose();
         _audioListenerDisposable = null;
+    }
+
+    /// <summary>At triple speed three times as much sounds at once. Each sound is softer then, so that the battle is as loud as ever.</summary>
+    static void Soften(float speed)
+    {
+        var room = MathF.Pow(Math.Max(1, speed), -0.4f);
+        SoundHelper.EffectGroup?.Room = room;
+        SoundHelper.VoiceGroup?.Room = room;
     }
 }

@@ -32,6 +32,8 @@ public static class SoundHelper
     /// <summary>Where sources play to that sound by themselves, so that the player's volume of effects counts for them.</summary>
     public static MixerGroup? EffectGroup => (SoundManager.Instance?.SEPlayer.AudioPlayer as AudioPlayer)?.GetDefaultMixerGroup();
 
+    public static MixerGroup? VoiceGroup => (SoundManager.Instance?.VoicePlayer as AudioPlayer)?.GetDefaultMixerGroup();
+
     /// <summary>The music is softer as long as the voice speaks. Its clip may go on in silence.</summary>
     public static async Task MakeRoomAsync(AudioPlayback voice, CancellationToken token)
     {

@@ -1,3 +1,5 @@
+using Framework.Utility;
+using Kelm.Core.Sound;
 using Kelm.DataModel;
 using Kelm.Presentation;
 using Kelm.Scene.Battle;
@@ -18,7 +20,13 @@ public sealed class BattleSoundTests
             x => x.InitializeAsync(stage, true, BattleRunner.CreateStartData(stage, ["101", "201", "301", "401"]), false));
         opened.RunToEnd().Wait();
         HomeStage.Run(8);
+        using (TimeScaleController.CreateScope(3))
+        {
+            HomeStage.Run(0.1f);
+            Assert.InRange(SoundHelper.EffectGroup!.Room, 0.5f, 0.8f);
+        }
         PresenterLoader.UnloadModuleSceneAsync(opened.Result!).RunToEnd().Wait();
+        Assert.Equal(1, SoundHelper.EffectGroup.Room);
         Sound.Close();
         var groups = File.ReadLines(Path.Combine(folder.FullName, "heard.txt")).Skip(1).Select(static line => line.Split('\t')).ToLookup(static x => x[2], static x => x[3]);
         folder.Delete(recursive: true);
