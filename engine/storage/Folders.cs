@@ -124,8 +124,16 @@ public static class Folders
 
     static void WriteAside(string path, ReadOnlySpan<byte> bytes, bool flush)
     {
-        using var file = new FileStream(Aside(path), FileMode.Create, FileAccess.Write);
-        file.Write(bytes);
-        file.Flush(flush);
+        try
+        {
+            using var file = new FileStream(Aside(path), FileMode.Create, FileAccess.Write);
+            file.Write(bytes);
+            file.Flush(flush);
+        }
+        catch (IOException)
+        {
+            File.Delete(Aside(path)); // half a file would fill a full disk for good
+            throw;
+        }
     }
 }

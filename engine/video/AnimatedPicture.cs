@@ -9,7 +9,8 @@ sealed class AnimatedPicture : FilmFile
     readonly SKCodec _codec;
     readonly SKImageInfo _info;
     readonly SKCodecFrameInfo[] _frames;
-    int _read, _frame, _frameEnd;
+    readonly int _last;
+    int _read = -1, _frame, _frameEnd;
 
     public AnimatedPicture(string file, (int Width, int Height)? most)
     {
@@ -21,17 +22,20 @@ sealed class AnimatedPicture : FilmFile
         if (_frames.Length == 0) throw new InvalidDataException();
         (Width, Height) = (Math.Min(_codec.Info.Width, most?.Width ?? int.MaxValue), Math.Min(_codec.Info.Height, most?.Height ?? int.MaxValue));
         _info = new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        Length = _frames.Sum(static frame => frame.Duration) / 1000f;
+        var length = _frames.Sum(static frame => frame.Duration);
+        (Length, _last) = (length / 1000f, (length * FilmReader.Rate - 1) / 1000);
         _frameEnd = _frames[0].Duration;
     }
 
     public override AudioClip? ReadSound() =>
         new Neighbours(Path.GetDirectoryName(_file)!).Load<AudioClip>(Path.GetFileNameWithoutExtension(_file));
 
-    public override unsafe bool ReadPicture(byte[] pixels)
+    public override unsafe bool ReadPicture(int number, byte[] pixels)
     {
-        for (var time = _read++ * 1000 / FilmReader.Rate; time >= _frameEnd; _frameEnd += _frames[_frame].Duration)
-            if (++_frame == _frames.Length) return false;
+        number = Math.Min(number, _last);
+        if (number <= _read) return false;
+        _read = number;
+        while (number * 1000 / FilmReader.Rate >= _frameEnd) _frameEnd += _frames[++_frame].Duration;
         fixed (byte* to = pixels)
             return _codec.GetPixels(_info, (nint)to, _info.RowBytes, new SKCodecOptions(_frame)) == SKCodecResult.Success;
     }

@@ -23,8 +23,9 @@ abstract class FilmFile : IDisposable
     /// <summary>None when the film is silent.</summary>
     public abstract AudioClip? ReadSound();
 
-    /// <summary>The next picture, of which there are <see cref="FilmReader.Rate"/> a second; false after the last.</summary>
-    public abstract bool ReadPicture(byte[] pixels);
+    /// <summary>The picture of this number, of which there are <see cref="FilmReader.Rate"/> a second. Numbers only grow; one beyond the end is
+    /// the last picture. False when that was read before.</summary>
+    public abstract bool ReadPicture(int number, byte[] pixels);
 
     public abstract void Dispose();
 }

@@ -10,10 +10,11 @@ sealed class FilmReader : IDisposable
     static readonly TimeSpan s_patience = TimeSpan.FromSeconds(20);
 
     readonly BlockingCollection<byte[]> _free = [];
-    readonly BlockingCollection<byte[]> _ready = [];
+    readonly BlockingCollection<(int Number, byte[] Pixels)> _ready = [];
     readonly TaskCompletionSource _prepared = new();
     readonly CancellationTokenSource _gone = new();
     int _shown = -1;
+    volatile int _due;
 
     /// <param name="most">The pictures are made no larger than this. None: as large as the film is.</param>
     public FilmReader(string file, (int Width, int Height)? most)
@@ -48,11 +49,11 @@ sealed class FilmReader : IDisposable
     public byte[]? Next(double time, bool waits)
     {
         byte[]? newest = null;
-        while (_shown < (int)(time * Rate) && _ready.TryTake(out var picture, waits ? s_patience : TimeSpan.Zero))
+        _due = (int)(time * Rate);
+        while (_shown < _due && _ready.TryTake(out var picture, waits ? s_patience : TimeSpan.Zero))
         {
             if (newest != null) _free.Add(newest);
-            newest = picture;
-            _shown++;
+            (_shown, newest) = picture;
         }
         return newest;
     }
@@ -68,9 +69,10 @@ sealed class FilmReader : IDisposable
             (Width, Height, Length) = (file.Width, file.Height, file.Length);
             Sound = file.ReadSound();
             for (var i = 0; i < Ahead; i++) _free.Add(new byte[Width * Height * 4]);
-            while (_free.Take(_gone.Token) is var picture && file.ReadPicture(picture))
+            // On a slow machine the picture would fall behind the sound: those whose time is over aren't decoded.
+            for (var i = 0; _free.Take(_gone.Token) is var picture && file.ReadPicture(i, picture); i = Math.Max(i + 1, _due))
             {
-                _ready.Add(picture);
+                _ready.Add((i, picture));
                 if (_prepared.TrySetResult()) _gone.CancelAfter(Timeout.Infinite);
             }
             if (!IsPrepared) Fault = "the file is damaged";

@@ -13,6 +13,7 @@ sealed class ForeignFilm : FilmFile
     readonly string _file;
     readonly CancellationToken _gone;
     readonly Stream _pictures;
+    int _read;
 
     public ForeignFilm(string file, (int Width, int Height)? most, CancellationToken gone)
     {
@@ -35,7 +36,12 @@ sealed class ForeignFilm : FilmFile
         return samples.Length < 4 ? null : new(MemoryMarshal.Cast<byte, short>(samples.AsSpan(0, samples.Length / 4 * 4)).ToArray(), 2, SoundRate);
     }
 
-    public override bool ReadPicture(byte[] pixels) => _pictures.ReadAtLeast(pixels, pixels.Length, throwOnEndOfStream: false) == pixels.Length;
+    public override bool ReadPicture(int number, byte[] pixels)
+    {
+        var isNew = false;
+        for (; _read <= number && _pictures.ReadAtLeast(pixels, pixels.Length, throwOnEndOfStream: false) == pixels.Length; _read++) isNew = true;
+        return isNew;
+    }
 
     /// <summary>What a program prints. It ends with the film.</summary>
     Stream Start(string program, params string[] words)

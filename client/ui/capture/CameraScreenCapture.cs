@@ -1,4 +1,5 @@
 using Kelm.Presentation;
+using Kelm.Scene.Boot;
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.Utils;
 using Vintrel;
@@ -46,12 +47,15 @@ public sealed class CameraScreenCapture : Component
             _horizontalCopyRight.IsOn = captureDirection == CaptureDirection.Horizontal;
             _verticalCopyRight.IsOn = captureDirection == CaptureDirection.Vertical;
             OnCaptureStart.OnNext(Unit.Default);
-            try { await CaptureAsync(captureDirection); }
+            var isSaved = false;
+            try { isSaved = await CaptureAsync(captureDirection); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Debug.LogError($"Media save result: False {e.Message}"); }
             finally
             {
                 HideCopyRights();
                 OnCaptureEnd.OnNext(Unit.Default);
             }
+            if (!isSaved) await CommonPopup.ShowErrorAsync(StorageErrors.Message);
         }
         finally { _isCreatingScreenShot = false; }
     }
@@ -64,7 +68,7 @@ public sealed class CameraScreenCapture : Component
         return _flashSequence.AsTask();
     }
 
-    async Task CaptureAsync(CaptureDirection captureDirection)
+    async Task<bool> CaptureAsync(CaptureDirection captureDirection)
     {
         var file = Folders.Unused(Path.Combine(Folders.Persistent, _folderName, $"{UnixTime.Device.GetLocalNow():yy-MM-dd_HH-mm-ss}.png"));
         await Wait.EndOfFrame();
@@ -87,6 +91,7 @@ public sealed class CameraScreenCapture : Component
         var outcome = $"Media save result: {success} {path}";
         if (success) Debug.Log(outcome);
         else Debug.LogError(outcome);
+        return success;
     }
 
     void HideCopyRights() => _horizontalCopyRight.IsOn = _verticalCopyRight.IsOn = false;

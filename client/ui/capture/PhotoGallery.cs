@@ -25,9 +25,8 @@ public sealed class PhotoGallery(string? albums = null) : IPhotoGallery
         var copy = Path.Combine(albums, album, Path.GetFileName(file));
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             copy = Folders.Unused(copy);
-            File.Copy(file, copy);
+            Folders.WriteWhole(copy, File.ReadAllBytes(file));
             return (true, copy);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return (false, copy); }

@@ -98,6 +98,23 @@ public sealed class VideoTests : IDisposable
     }
 
     [Theory, MemberData(nameof(Films))]
+    public void A_slow_game_leaves_out_what_is_late_but_not_the_last_picture(string file)
+    {
+        _film.Source = file;
+        _film.Play();
+        Run(2);
+        GameLoop.Step(0.6f);
+        Assert.Equal((true, "blue"), (_film.IsPlaying, Colour));
+        _film.Stop();
+        _film.Play();
+        Run(2);
+        GameLoop.Step(2);
+        Run(1);
+        Assert.Equal((false, "blue"), (_film.IsPlaying, Colour));
+        Assert.Empty(_errors);
+    }
+
+    [Theory, MemberData(nameof(Films))]
     public void A_film_is_heard_at_its_own_speed_only(string file)
     {
         _film.Source = file;

@@ -12,7 +12,7 @@ public sealed class CaptureTests : IDisposable
     public CaptureTests()
     {
         Folders.Persistent = Directory.CreateTempSubdirectory("photos").FullName;
-        _ = new Stage();
+        _ = new PopupStage();
         var canvas = SceneFiles.Read("test.xml", "<Use Template='UI/ScreenCapture'/>")[0];
         Scenes.Active.Add(canvas);
         _camera = canvas.GetComponent<CameraScreenCapture>()!;
@@ -54,13 +54,21 @@ public sealed class CaptureTests : IDisposable
                 Directory.GetFiles(Path.Combine(folder, "Screenshots")).Select(Path.GetFileName).Order(StringComparer.Ordinal));
     }
 
-    [Fact]
-    public void After_a_failure_the_next_photo_works()
+    [Theory]
+    [InlineData("Screenshots")]
+    [InlineData("Pictures")]
+    public void Who_gets_no_photo_is_told_and_the_next_one_works(string folder)
     {
-        File.WriteAllText(Path.Combine(Folders.Persistent, "Screenshots"), "in the way");
-        Assert.ThrowsAny<IOException>(() => GameLoop.Run(_camera.PrintScreenAsync(CaptureDirection.Horizontal)));
+        PhotoGallery.Instance = new PhotoGallery(Path.Combine(Folders.Persistent, "Pictures"));
+        File.WriteAllText(Path.Combine(Folders.Persistent, folder), "in the way");
+        var photo = _camera.PrintScreenAsync(CaptureDirection.Horizontal);
+        GameLoop.Run(Wait.Until(static () => PopupStage.Frames.Count > 0));
+        PopupStage.Settle();
+        Assert.Contains(PopupStage.Texts, static text => text.Contains("保存できませんでした"));
+        PopupStage.Tap("閉じる");
+        GameLoop.Run(photo);
         Assert.Equal(["start HorizontalCopyRight", "end "], _heard);
-        File.Delete(Path.Combine(Folders.Persistent, "Screenshots"));
+        File.Delete(Path.Combine(Folders.Persistent, folder));
         GameLoop.Run(_camera.PrintScreenAsync(CaptureDirection.Horizontal));
         Assert.Equal(4, _heard.Count);
     }
