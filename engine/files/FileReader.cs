@@ -74,10 +74,10 @@ sealed class FileReader(Problems problems)
         foreach (var attribute in element.Attributes())
         {
             var name = attribute.Name.LocalName;
-            if (name is "World" or "Template" or "Path" || placement.Take(name, attribute)) continue;
+            if (name is "World" or "Template" or "Path" || placement.Take(name, attribute, target)) continue;
             if (!isUse)
             {
-                problems.Add(attribute, $"An object has no \"{name}\".{Problems.Suggest(name, Placement.Names)}");
+                problems.Add(attribute, $"An object has no \"{name}\".{Problems.Suggest(name, Placement.NamesFor(target))}");
                 continue;
             }
             if (FieldPath.Find(target, name, out var problem) is not { } field)
@@ -88,7 +88,7 @@ sealed class FileReader(Problems problems)
             if (field is { Component: null, Object: var place } && place != target)
             {
                 if (!inner.TryGetValue(place, out var its)) inner[place] = its = new(problems, isNew: false);
-                if (its.Take(field.Field, attribute)) continue;
+                if (its.Take(field.Field, attribute, place)) continue;
             }
             _settings.Add((field, attribute));
         }

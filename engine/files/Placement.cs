@@ -5,12 +5,16 @@ namespace Engine;
 /// <summary>The attributes that belong to an object itself: its name, its switch and where it lies.</summary>
 sealed class Placement(Problems problems, bool isNew)
 {
-    public static readonly string[] Names = ["Name", "On", "Tag", "Layer", "Anchor", "Pivot", "Position", "Size", "Fill", "Angles", "Scale"];
+    static readonly string[] s_ofAll = ["Name", "On", "Tag", "Layer", "Position", "Angles", "Scale"];
+    static readonly string[] s_ofRectangles = [.. s_ofAll, "Anchor", "Pivot", "Size", "Fill"];
 
     readonly Dictionary<string, XAttribute> _given = [];
 
+    /// <summary>On the field, a "Size" is a component's.</summary>
+    public static string[] NamesFor(SceneObject target) => target.Transform is UiRect ? s_ofRectangles : s_ofAll;
+
     /// <summary>False when the attribute is none of these.</summary>
-    public bool Take(string name, XAttribute attribute) => Array.IndexOf(Names, name) >= 0 && _given.TryAdd(name, attribute);
+    public bool Take(string name, XAttribute attribute, SceneObject target) => NamesFor(target).Contains(name) && _given.TryAdd(name, attribute);
 
     public void Apply(SceneObject target)
     {

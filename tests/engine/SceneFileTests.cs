@@ -212,6 +212,7 @@ public class SceneFileTests
     [InlineData("<Use Template='No/Such'/>", "There is no template \"No/Such\".")]
     [InlineData("<Object><Image Sprite='UI/strar'/></Object>", "There is no Sprite \"UI/strar\". Did you mean \"UI/star\"?")]
     [InlineData("<Object Sizee='1 2'/>", "An object has no \"Sizee\". Did you mean \"Size\"?")]
+    [InlineData("<Object World='true' Size='1 2'/>", "An object has no \"Size\".")]
     public void A_slip_is_reported_with_its_line_and_costs_only_itself(string slip, string problem)
     {
         using var content = new ContentFolder(("resources/UI/star.txt", ""));

@@ -62,6 +62,15 @@ public class TemplateTests
     }
 
     [Fact]
+    public void On_the_field_a_size_is_a_component_s()
+    {
+        using var content = new ContentFolder(("templates/House/Post.xml", """<Object World="true"><Object Name="Plate"><Sign/></Object></Object>"""));
+        var post = SceneFiles.Read("test.xml", """<Use Template="House/Post" Plate.Size="3" Plate.Position="1 2 3"/>""")[0];
+        var sign = post.GetComponentBelow<Sign>(inactiveToo: true)!;
+        Assert.Equal((3, new Vector3(1, 2, 3)), (sign.Size, sign.Transform.LocalPosition));
+    }
+
+    [Fact]
     public void A_template_is_cloned_with_its_created_callbacks_done()
     {
         using var content = new ContentFolder(s_door);

@@ -21,8 +21,16 @@ public sealed class BattleCharacterView : Component, IBattlePooledEffectOwner
     public float ViewScale => _effectScale;
 
     /// <summary>Above his gauge. The guardian, who has none here, bears them above his head, and not over the Kings behind him.</summary>
-    public Vector3 NumberOffset => (GetAttachment<BattleHpGaugeViewCanvas>() is { } gauge ? BattleSceneView.Manager!.ToLocalPosition(gauge.Top)
-        : Position.Get(BattleActionTargetPositionType.Top, new(20, 20, 0))) - Position.Center;
+    public Vector3 NumberOffset
+    {
+        get
+        {
+            const float highest = 430; // whoever flies may be near the edge of the screen
+            var place = GetAttachment<BattleHpGaugeViewCanvas>() is { } gauge ? BattleSceneView.Manager!.ToLocalPosition(gauge.Top)
+                : Position.Get(BattleActionTargetPositionType.Top, new(20, 20, 0));
+            return place with { Y = Math.Min(place.Y, highest) } - Position.Center;
+        }
+    }
 
     /// <summary>The template of a figure. What its skills show is read with it, and ready to be drawn.</summary>
     public static async Task<BattleCharacterView?> LoadTemplateAsync(string path)

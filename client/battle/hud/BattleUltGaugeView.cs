@@ -2,10 +2,11 @@ using Kelm.UIParts.Gauge;
 
 namespace Kelm.Scene.Battle.View;
 
-/// <summary>The gauge of the ultimate skills, which all Kings fill together. Where nobody has one, it would promise what never comes.</summary>
+/// <summary>The gauge of the ultimate skills, which all Kings fill together. Where nobody has one, a line says so.</summary>
 public sealed class BattleUltGaugeView : Component
 {
     readonly GaugeViewBase _gaugeView = null!;
+    readonly SceneObject _filling = null!, _nobody = null!;
 
     public Task InitializeAsync(BattleSceneViewModel viewModel)
     {
@@ -16,6 +17,10 @@ public sealed class BattleUltGaugeView : Component
         Refresh();
         return Task.CompletedTask;
 
-        void Refresh() => Object.IsOn = kings.Any(static king => king.KingModel.EnableUltimateSkills.Length > 0);
+        void Refresh()
+        {
+            _filling.IsOn = kings.Any(static king => king.KingModel.EnableUltimateSkills.Length > 0);
+            _nobody.IsOn = !_filling.IsOn;
+        }
     }
 }
