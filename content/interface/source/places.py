@@ -378,8 +378,8 @@ def abyss():
 W['abyss'] = abyss()
 
 
-def audience(guest=False):
-    """What the players see from the stage: rows of empty seats that rise into the dark. One guest sits in the last one."""
+def audience(guest=False, tea=False):
+    """What the players see from the stage: rows of empty seats that rise into the dark. One guest sits in the last one, or has left his tea there."""
     b = bg('#1F1836') + rings(667, 230, (900, '#261D42'), (640, '#2E234D'), (420, '#382A59'))
     b += P(''.join(f'M{x} {U-20}h30V420h-30Z' for x in range(L, R, 76)), '#33264F', None, x='opacity=".5"')
     # the door at the back, left ajar, and the balcony above it
@@ -409,11 +409,17 @@ def audience(guest=False):
             for x in xs)
         b += P(back(3 * k), mix('#6E4A3A', saffD, 0.3 + 0.5 * t), 1) + P(back(8 * k), red, None) + P(back(20 * k), mix(red, '#FFFFFF', 0.07), 0)
         b += P(f'M{L-20} {y+h*.42:.0f}H{R+20}V{D+20}H{L-20}Z', mix('#2A1A38', '#4A2438', t), 1)
+        if tea and i == 0:
+            b += E(913, 330, 70, 60, 'url(#lamp)', k='opacity=".7"') + P('M899 338H927L924 372H902Z', '#7DB8B0', 1) + P('M899 338H927L926 345H900Z', '#EAF5EE', None)
+            b += ''.join(
+                f'<path d="M{x} 332q-6 -9 0 -17t0 -17" fill="none" stroke="#FFF8EA" stroke-width="2.6" stroke-linecap="round" opacity=".85"/>' for x in (906, 913, 920)
+            )
     return b
 
 
 W['audience'] = audience()
 W['audience-guest'] = audience(guest=True)
+W['audience-tea'] = audience(tea=True)
 if __name__ == '__main__':
     for n, s in W.items():
         if sys.argv[1:] and n not in sys.argv[1:]:

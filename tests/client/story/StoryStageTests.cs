@@ -176,6 +176,18 @@ public sealed class StoryStageTests : IDisposable, IADVAssetLoader
     }
 
     [Fact]
+    public void It_snows_and_rains_until_it_is_told_to_stop()
+    {
+        var play = Play("［演出表示：花びら］\n［演出表示：雪］\n［演出表示：雨］\nいち");
+        StartedGame.Run(30); // longer than any flake lives
+        var weather = Scenes.GetComponents<ADVPrefabEffectView>().ToArray();
+        Assert.Equal(3, weather.Length);
+        Assert.All(weather, static effect => Assert.True(effect.Object.GetComponentBelow<ParticleSystem>()!.IsAlive, effect.Object.Name));
+        Story.Status.SkipMode.Set(true);
+        play.RunToEnd();
+    }
+
+    [Fact]
     public void The_face_in_the_window_follows_the_figure()
     {
         var play = Play("［話者：ミオ、表情：笑顔］\nいち\n［表示更新：ミオ、表情：悲しみ］\n\nに");

@@ -56,6 +56,41 @@ stone=lambda x,y:C(x,y,34,'#9A98A8',2)+C(x-10,y-10,9,'#C3C1CE',None)
 I['bucket']=pail(G(feather,-12,-112,.95,r=-8)+G(lid,64,-92,1,r=12)+G(boot,-66,-92,1,r=166)+stone(4,-66))
 I['bucket-stone']=pail(stone(0,-72))
 I['bucket-empty']=pail('')
+# Who has won against カガリ: five years old, with a lantern for her grandmother's shoes.
+bunch=lambda x:C(x,-146,27,'#4A2C2A',1)+P(f'M{x-20} -128Q{x} -118 {x+20} -128L{x+18} -118Q{x} -108 {x-18} -118Z',verm,0)
+I['child']=G(bunch(-74)+bunch(54)+P('M-94 30Q-110 -150 -10 -152Q90 -150 74 30Z','#4A2C2A',2)+P('M-78 40Q-10 10 58 40L88 196H-108Z','#F0A23C',2)+P('M-10 66L-34 30H14Z',white,0)+P('M-88 116H68L74 150H-94Z',verm,1)
+    +''.join(star(x,y,11,'#FFE3A0',None) for x,y in((-58,84),(36,90),(-70,178),(-8,174),(56,176)))+P('M-82 -42Q-82 40 -10 44Q62 40 62 -42Q58 -108 -10 -108Q-78 -108 -82 -42Z','#F7D3B5',1)
+    +P('M-88 -36Q-96 -138 -10 -142Q76 -138 68 -36Q54 -58 50 -82Q10 -70 -10 -96Q-30 -70 -70 -82Q-74 -58 -88 -36Z','#5C3832',1)
+    +''.join(E(x,-28,11,15,'#3A2430')+C(x+4,-34,4.5,'#fff',None)+E(x+(-20 if x<0 else 20),2,12,7,'#F0907C',k='opacity=".6"') for x in(-42,22))+P('M-26 4H6Q4 26 -10 26Q-24 26 -26 4Z','#B03A3A',None)
+    +S('M74 60L136 20','#F0A23C',34,1)+C(146,14,17,'#F7D3B5',1)+S('M146 14V44','#8A4B32',6,0)+C(146,104,78,'url(#lamp)',None)+P('M112 46H180V58H112ZM112 146H180V158H112Z',verm,0)
+    +P('M118 58H174C206 78 206 126 174 146H118C86 126 86 78 118 58Z','#FFD98A',1)+S('M100 84Q146 94 192 84M100 120Q146 130 192 120','#E8862F',4),-34,0)
+# The family of コダマ's bird: three sit in his antlers, three on his shoulders.
+bird=(P('M-64 -236C-50 -258 -20 -262 -4 -244C4 -276 44 -284 58 -254L80 -246L60 -234C56 -196 20 -180 -12 -194C-34 -200 -44 -214 -64 -236Z','#F2B33D',2)+P('M-36 -230C-10 -236 14 -228 20 -210C2 -200 -22 -206 -36 -230Z','#D9862E',0)
+    +P('M58 -254L82 -246L60 -238Z',verm,None)+C(40,-252,5,'#2A2440',None))
+I['birds']=''.join(G(G(bird,-8,228),x,y,(m*.46,.46)) for x,y,m in((-146,-146,1),(88,-142,-1),(154,-158,-1),(-125,158,1),(-62,160,1),(104,158,-1)))
+# What ヨイ hides behind, and what laughs at her joke.
+def blade(i,n,r,c,f=None):
+    a,b=(math.pi*(1.08-1.16*(i+k)/n) for k in(0,1))
+    return P(f'M0 130L{r*math.cos(a):.0f} {130-r*math.sin(a):.0f}L{1.04*r*math.cos((a+b)/2):.0f} {130-1.04*r*math.sin((a+b)/2):.0f}L{r*math.cos(b):.0f} {130-r*math.sin(b):.0f}Z',c,f)
+I['fan']=G(''.join(blade(i,11,188,('#3A2C5C','#7A4E94')[i%2]) for i in range(11)),f=2)+''.join(blade(i,11,150,('#F3CF8A','#FFE3A8')[i%2]) for i in range(11))+''.join(blade(i,11,132,('#4A3870','#8A5CA4')[i%2]) for i in range(11))+C(0,130,15,saff,1)
+I['smiling-moon']=(P('M-150 190V-60Q-150 -190 0 -190Q150 -190 150 -60V190Z','#C9A0D0',3)+P('M-130 172V-56Q-130 -170 0 -170Q130 -170 130 -56V172Z','#251C4A',None)+C(6,-10,112,'url(#lamp)',None,'opacity=".55"')
+    +G(P('M-82 -22Q-62 62 0 62Q62 62 82 -22Q54 32 0 32Q-54 32 -82 -22Z','#FFE9A6',1),4,-14,1,r=-12)+''.join(star(x,y,r,'#FFF3C4',None,.3,4) for x,y,r in((-84,-96,11),(72,-112,13),(96,66,9),(-12,-136,8)))
+    +P('M-130 112Q-104 74 -70 96Q-46 62 -8 92Q20 84 26 112Q8 128 -130 128ZM130 146Q112 112 80 128Q52 108 32 146Z','#7A68A8',1)+P('M-166 170H166V196H-166Z','#E6C8EA',2)
+    +P('M-150 172V-60Q-150 -120 -122 -152L-186 -126V196L-150 172ZM150 172V-60Q150 -120 122 -152L186 -126V196L150 172Z','#A87CB4',2))
+# カガリ is the curtain. The cut edge lies where that of the stage begins.
+I['peeping-crown']='<clipPath id="edge"><path d="M-200 -200H40V200H-200Z"/></clipPath>'+G(P('M80 -60Q-30 -74 -62 -8Q-96 60 -44 112Q-52 62 -14 50Q-30 120 0 170Q16 110 80 96Z','#C8322C',2)+G(crown(0,0,112),26,-42,1,r=-24)
+    +G(P('M0 0L-34 -22L-40 10L-28 22ZM0 0L34 -22L40 10L28 22Z',saff,1)+C(0,0,9,white,0),-34,14,.9,r=-50),a='clip-path="url(#edge)"')
+# ヒサメ's score with the one scorched note, and オキ's two pieces of wood that call him.
+I['score']=G(P('M-170 -130H170V130H-170Z',white,3)+''.join(P(f'M-146 {y+i*16}H146V{y+i*16+2.5}H-146Z','#B9B2C4',None) for y in(-92,26) for i in range(5))+C(12,-32,62,'#F0C58A',None,'opacity=".35"')+C(12,-32,38,'#B5793E',None,'opacity=".4"')
+    +E(8,-24,19,14,'#3A2018',0)+P('M22 -28V-92H27V-24Z','#3A2018',None)+P('M27 -92Q50 -78 46 -52Q40 -68 27 -70Z','#3A2018',None),r=-4)
+stick=lambda x,r:G(P('M-26 -120H26V120H-26Z','#C98F56',2)+P('M-16 -108H-8V108H-16ZM6 -96H11V100H6Z','#B5793E',None)+P('M-26 78H26V90H-26Z',verm,0),x,-6,1,r=r)
+I['clappers']=S('M-62 112Q-40 190 0 168Q40 190 62 112',verm,9,1)+stick(-58,10)+stick(58,-10)
+# The whole town, from behind, each with a handful of confetti. Sheets stand side by side.
+def neighbour(x,y,c,hair,hand):
+    arm=S(f'M{x+hand*20} {y+44}L{x+hand*34} {y-34}',c,13,0)+C(x+hand*35,y-42,9,'#D9A27E',0)+''.join(
+        P(f'M{x+hand*35+a} {y-58+b}l9 3l-4 8l-8 -4Z',k,None) for a,b,k in((-12,-4,saff),(-2,-12,verm),(8,-3,sky),(0,0,white))) if hand else ''
+    return arm+P(f'M{x-32} 200V{y+52}Q{x-30} {y+24} {x} {y+24}Q{x+30} {y+24} {x+32} {y+52}V200Z',c,1)+C(x,y,25,hair,1)
+I['crowd']=''.join(neighbour(x,y-150,*a) for x,y,*a in((-168,44,'#5B4A86','#3A2A4A',1),(-112,30,'#7A4468','#2E2240',0),(-52,46,'#3E6480','#4A2C3A',-1),(8,32,'#6A5590','#3A2A4A',1),(70,44,'#80503E','#2E2240',0),(128,34,'#41707A','#4A3040',-1),(172,50,'#6A3E6E','#33243E',0)))
 # What opens the theatre, with its mouth sealed and free again.
 bell=lambda s='':P('M-16 -190H16V-140H-16Z',verm,1)+P('M-26 96H26V126A26 26 0 0 1 -26 126Z',saffD,1)+P('M0 -156Q92 -150 104 -30Q110 66 150 104H-150Q-110 66 -104 -30Q-92 -150 0 -156Z','url(#foil)',3)+P('M-106 -16H106L108 10H-108Z',verm,0)+P('M-160 94H160V122H-160Z',saff,1)+s
 I['bell']=bell(); I['bell-sealed']=bell(wax(0,116,1.7))
