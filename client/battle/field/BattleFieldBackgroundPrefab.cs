@@ -24,9 +24,17 @@ public sealed class BattleFieldBackgroundPrefab : Component
         var settings = _settings ?? _defaultSettings;
         if (_backgroundRoot) _backgroundRoot.LocalPosition = settings.GetRootPosition(waveNum, maxWaveNum);
         if (_colorImage) _colorImage.Color = settings.BaseColor;
-        UpdateImageTransform(_groundImage, settings.GroundImageSettings, waveNum, maxWaveNum);
-        UpdateImageTransform(_backImage, settings.BackImageSettings, waveNum, maxWaveNum);
-        UpdateImageTransform(_frontImage, settings.FrontImageSettings, waveNum, maxWaveNum);
+        UpdateImage(_groundImage, settings.GroundImageSettings);
+        UpdateImage(_backImage, settings.BackImageSettings);
+        UpdateImage(_frontImage, settings.FrontImageSettings);
+
+        void UpdateImage(RawImage? image, BattleFieldBackgroundSettings.ImageSetting setting)
+        {
+            if (image == null) return;
+            image.Color = settings.Light;
+            image.Rect.AnchoredPosition = setting.GetAnchoredPosition(waveNum, maxWaveNum);
+            image.Rect.LocalScale = new(setting.GetScale(waveNum, maxWaveNum));
+        }
     }
 
     static void UpdateImageTexture(RawImage? image, Texture? texture)
@@ -36,12 +44,5 @@ public sealed class BattleFieldBackgroundPrefab : Component
         if (texture == null || image.Texture == texture) return;
         image.Texture = texture;
         image.Rect.Size = texture.Size;
-    }
-
-    static void UpdateImageTransform(RawImage? image, BattleFieldBackgroundSettings.ImageSetting setting, int waveNum, int maxWaveNum)
-    {
-        if (image == null) return;
-        image.Rect.AnchoredPosition = setting.GetAnchoredPosition(waveNum, maxWaveNum);
-        image.Rect.LocalScale = new(setting.GetScale(waveNum, maxWaveNum));
     }
 }

@@ -4,10 +4,14 @@ namespace Kelm.Scene.Battle.View;
 public sealed class BattleFieldBackgroundSettings : DataAsset
 {
     readonly Vector3 _rootStart, _rootEnd;
-    readonly Color _baseColor = Color.Black;
+    readonly Color _baseColor = Color.Black, _light = Color.White;
     readonly ImageSetting _groundImage = new(), _backImage = new(), _frontImage = new();
 
     public Color BaseColor => _baseColor;
+
+    /// <summary>Falls on all layers, but on nobody who fights.</summary>
+    public Color Light => _light;
+
     public ImageSetting GroundImageSettings => _groundImage;
     public ImageSetting BackImageSettings => _backImage;
     public ImageSetting FrontImageSettings => _frontImage;

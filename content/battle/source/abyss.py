@@ -19,7 +19,7 @@ def planks(y0, y1, width, colours, gap=2.5):
 
 
 def scratches():
-    """Beats that somebody has counted, in fives."""
+    """Songs as they are heard from below: a stroke for a loud beat, a dot for a soft one."""
     d = ''
     for x, y, k in [(x, y, 0.8 + random.random() * 0.5) for y in (-60, 20, 96, 176, 300, 368) for x in range(L + 30, R - 60, 148)]:
         if random.random() < 0.3:
@@ -27,8 +27,8 @@ def scratches():
         x += random.randint(-24, 24)
         y += random.randint(-14, 14)
         for i in range(random.choice((3, 4, 4, 4))):
-            d += bar(x + i * 11 * k, y, x + i * 11 * k + random.randint(-2, 2), y + 26 * k, 3, 1.6)
-        d += bar(x - 8 * k, y + 20 * k, x + 41 * k, y + 5 * k, 3, 1.6)
+            top, length = (0, 26) if i % 3 == 0 else (11, 4)
+            d += bar(x + i * 13 * k, y + top * k, x + i * 13 * k + random.randint(-2, 2), y + (top + length) * k, 4, 2.4)
     return P(d, '#9C7FB0', None, 'scratches', 'opacity=".55"')
 
 

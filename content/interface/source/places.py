@@ -260,15 +260,12 @@ def wheel(x, y, r, n, c, d, turn=0):
 
 
 def beats(x, y, n, seed):
-    """Strokes in rows, as somebody counts time."""
+    """Songs as they are heard from below: a stroke for a loud beat, a dot for a soft one."""
     random.seed(seed)
     s = ''
     for i in range(n):
-        h = random.choice((26, 26, 26, 40))
-        s += f'M{x+i*19} {y}l{random.randint(-3,3)} {-h}'
-        if i % 4 == 3:
-            s += f'M{x+i*19-64} {y-6}l72 -18'
-    return f'<path d="{s}" fill="none" stroke="#9A8CC8" stroke-width="4.5" stroke-linecap="round" opacity=".6"/>'
+        s += f'M{x+i*19} {y}l{random.randint(-3,3)} {-random.choice((32,32,42))}' if i % 3 == 0 else f'M{x+i*19} {y-13}v-2'
+    return f'<path d="{s}" fill="none" stroke="#9A8CC8" stroke-width="6" stroke-linecap="round" opacity=".7"/>'
 
 
 def abyss():

@@ -11,6 +11,17 @@ def wax(x,y,k): return G(P('M36 0L41 12L31 18L27 28L19 32L11 42L0 34L-11 39L-19 
     '-18L41 -12Z','#C5372A',1)+C(0,0,26,'#A42A24',None)+S('M-12 -12L12 12M12 -12L-12 12','#F7A78A',6.5),x,y,k,r=-8)
 I={}
 I['invitation']=G(P('M-160 -104H160V110H-160Z',white,3)+P('M-160 110L-20 -6H20L160 110Z',sand,1)+P('M-160 -104H160L0 52Z',cream,2)+P('M-146 -98H146L0 40Z','#FBEFD8',None)+wax(0,44,1.15),r=-6)
+# … and that which ナギサ has tasted: small teeth, and no corner.
+teeth='H84A17 17 0 0 0 98 -80A17 17 0 0 0 118 -63'
+I['invitation-bitten']=G(P(f'M-160 -104{teeth}A17 17 0 0 0 138 -42A17 17 0 0 0 160 -22V110H-160Z',white,3)+P('M-160 110L-20 -6H20L160 110Z',sand,1)+P(f'M-160 -104{teeth}L0 52Z',cream,2)
+    +P('M-146 -98H75A17 17 0 0 0 90 -76A17 17 0 0 0 106 -60L0 40Z','#FBEFD8',None)+wax(0,44,1.15),r=-6)
+# What silences, and what is left of it where fire was held.
+I['wax']=wax(0,0,4)
+I['scorched']=G(P('M-170 -150H150L138 -60L164 10L128 70L96 52L60 118L18 92L-24 150L-70 112L-116 160L-170 128Z','#2A2030',3)+P('M-170 -150H138L122 -64L144 4L116 48L88 30L52 96L16 70L-28 126L-72 90L-114 136L-170 106Z','#7A4A34',None)
+    +P('M-170 -150H126L106 -68L124 -4L106 24L78 8L42 70L12 44L-32 98L-74 64L-112 108L-170 80Z','#F3EEF8',None)+P('M-170 -150L-60 -150L-170 -20Z','#DDD2EE',None)
+    +''.join(C(x,y,r,'#F2803A',None) for x,y,r in((140,-30,5),(70,104,6),(-20,136,5),(-118,146,5),(112,58,4))),r=4)
+# For whoever beats time on it.
+I['barrel']=P('M-92 -120Q-132 0 -92 130H92Q132 0 92 -120Z','#A86C44',3)+S('M-46 -116Q-66 0 -46 126M0 -118V128M46 -116Q66 0 46 126','#8A5636',5)+P('M-106 -78Q0 -54 106 -78L112 -50Q0 -26 -112 -50ZM-112 52Q0 76 112 52L106 82Q0 106 -106 82Z','#6A5A78',0)+E(0,-120,92,24,'#C89468',1)+E(0,-120,74,15,'#7A4A34',None)
 lines=lambda x,y,w,n,c='#8C7F6A',g=22:''.join(P(f'M{x} {y+i*g}h{w-(i*37)%60}v5h-{w-(i*37)%60}Z',c,None) for i in range(n))
 tear='L92 176L74 156L58 178L34 160L16 182L-8 158L-30 178L-52 154L-74 174L-98 160'
 I['torn-page']=G(P('M-104 -176H108L104 150'+tear+'Z','#F3E4C4',3)+P('M-92 -164H98V-40H-92Z','#E4CFA0',None)+P('M-60 -60Q-40 -130 -8 -104Q10 -140 34 -110Q70 -116 70 -60Z','#9AB08A',0)+C(44,-132,15,saff,0)+
