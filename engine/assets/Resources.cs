@@ -7,6 +7,9 @@ public static class Resources
 {
     static readonly BuiltIn s_store = new();
 
+    /// <summary>How much was made ready in this frame: the figures of a battle all ask for it at once.</summary>
+    static (int Frame, int Pixels) s_prepared;
+
     /// <summary>By path, without extension, and class. None when it is missing or of another class.</summary>
     public static T? Load<T>(string path) where T : EngineObject => s_store.Load<T>(path);
     public static EngineObject? Load(string path, Type type) => s_store.Load(path, type);
@@ -21,15 +24,12 @@ public static class Resources
     {
         const int large = 300_000, mostInFrame = 5_000_000; // pixels
         if (!Window.IsWatched) return;
-        var room = mostInFrame;
         foreach (var picture in s_store.Unseen.Concat(AssetPackage.AllUnseen).Where(static picture => picture.Width * picture.Height >= large).ToArray())
         {
-            if (room < picture.Width * picture.Height && room < mostInFrame)
-            {
-                await Wait.NextFrame(ct);
-                room = mostInFrame;
-            }
-            room -= picture.Width * picture.Height;
+            var pixels = picture.Width * picture.Height;
+            while (s_prepared.Frame == Time.Frame && s_prepared.Pixels + pixels > mostInFrame) await Wait.NextFrame(ct);
+            if (picture.IsKnown) continue; // somebody else was quicker
+            s_prepared = (Time.Frame, (s_prepared.Frame == Time.Frame ? s_prepared.Pixels : 0) + pixels);
             picture.Prepare();
         }
     }
