@@ -6,7 +6,7 @@ namespace Kelm.UIParts.Popup;
 [MasterStringHolder]
 public static class MissingFilmProgram
 {
-    public static readonly MasterString Message = "この動画を再生するには、ffmpegというソフトが必要です。\nインストールしてから、もう一度お試しください。";
+    public static readonly MasterString Message = "この動画の再生には、\nffmpegというソフトが必要です。\nインストールしてから、もう一度お試しください。";
 
     static IDisposable? s_untold;
 
