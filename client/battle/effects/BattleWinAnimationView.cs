@@ -22,7 +22,11 @@ public sealed class BattleWinAnimationView : Component
         _animationClipPlayer.NormalizedTime = 0;
         var manager = BattleSceneView.Manager!;
         manager.FieldCamera.FocusTo(manager.Locations.KingTeam.GetCenter() + s_feet, 1.3f, 2);
-        foreach (var view in manager.GetKingAndGuardianViewList()) view.StartAnimation(BattleAnimationType.BattleWin);
+        foreach (var view in manager.GetKingAndGuardianViewList())
+        {
+            view.Position.RunToPositionMoveToAsync(DestroyToken).Forget(); // the end may have stopped him on his way
+            view.StartAnimation(BattleAnimationType.BattleWin);
+        }
         await Wait.Seconds(2, DestroyToken);
         await _animationClipPlayer.PlayAsync(DestroyToken);
     }

@@ -59,6 +59,17 @@ public sealed class StagingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whom_a_victory_stops_on_his_way_comes_home_for_the_applause()
+    {
+        Open(["101"]);
+        var king = Manager.GetCharacterViewList(BattleTeam.Player).Last();
+        king.Position.PositionOffset = new(120, 0, 0);
+        Manager.SceneEffect.PlayBattleResultAnimationAsync(BattleResultType.Win).Forget();
+        HomeStage.Run(1);
+        Assert.Equal(0, king.Position.PositionOffset.Length(), 0.1f);
+    }
+
     /// <summary>What a player reads of an enemy stands free, and before the wings of the stage.</summary>
     [Fact]
     public void No_enemy_of_a_wave_covers_the_gauge_of_another()
