@@ -78,12 +78,12 @@ I['child']=G(bunch(-74)+bunch(54)+P('M-94 30Q-110 -150 -10 -152Q90 -150 74 30Z',
 # The family of コダマ's bird: three sit in his antlers, three on his shoulders.
 bird=(P('M-64 -236C-50 -258 -20 -262 -4 -244C4 -276 44 -284 58 -254L80 -246L60 -234C56 -196 20 -180 -12 -194C-34 -200 -44 -214 -64 -236Z','#F2B33D',2)+P('M-36 -230C-10 -236 14 -228 20 -210C2 -200 -22 -206 -36 -230Z','#D9862E',0)
     +P('M58 -254L82 -246L60 -238Z',verm,None)+C(40,-252,5,'#2A2440',None))
-I['birds']=''.join(G(G(bird,-8,228),x,y,(m*.46,.46)) for x,y,m in((-146,-146,1),(88,-142,-1),(154,-158,-1),(-125,158,1),(-62,160,1),(104,158,-1)))
+birds=''.join(G(G(bird,-8,228),x,y,(m*.46,.46)) for x,y,m in((-146,-146,1),(88,-142,-1),(154,-158,-1),(-125,158,1),(-62,160,1),(104,158,-1)))
 # What ヨイ hides behind, and what laughs at her joke.
 def blade(i,n,r,c,f=None):
     a,b=(math.pi*(1.08-1.16*(i+k)/n) for k in(0,1))
     return P(f'M0 130L{r*math.cos(a):.0f} {130-r*math.sin(a):.0f}L{1.04*r*math.cos((a+b)/2):.0f} {130-1.04*r*math.sin((a+b)/2):.0f}L{r*math.cos(b):.0f} {130-r*math.sin(b):.0f}Z',c,f)
-I['fan']=G(''.join(blade(i,11,188,('#3A2C5C','#7A4E94')[i%2]) for i in range(11)),f=2)+''.join(blade(i,11,150,('#F3CF8A','#FFE3A8')[i%2]) for i in range(11))+''.join(blade(i,11,132,('#4A3870','#8A5CA4')[i%2]) for i in range(11))+C(0,130,15,saff,1)
+fan=G(''.join(blade(i,11,188,('#3A2C5C','#7A4E94')[i%2]) for i in range(11)),f=2)+''.join(blade(i,11,150,('#F3CF8A','#FFE3A8')[i%2]) for i in range(11))+''.join(blade(i,11,132,('#4A3870','#8A5CA4')[i%2]) for i in range(11))+C(0,130,15,saff,1)
 I['smiling-moon']=(P('M-150 190V-60Q-150 -190 0 -190Q150 -190 150 -60V190Z','#C9A0D0',3)+P('M-130 172V-56Q-130 -170 0 -170Q130 -170 130 -56V172Z','#251C4A',None)+C(6,-10,112,'url(#lamp)',None,'opacity=".55"')
     +G(P('M-82 -22Q-62 62 0 62Q62 62 82 -22Q54 32 0 32Q-54 32 -82 -22Z','#FFE9A6',1),4,-14,1,r=-12)+''.join(star(x,y,r,'#FFF3C4',None,.3,4) for x,y,r in((-84,-96,11),(72,-112,13),(96,66,9),(-12,-136,8)))
     +P('M-130 112Q-104 74 -70 96Q-46 62 -8 92Q20 84 26 112Q8 128 -130 128ZM130 146Q112 112 80 128Q52 108 32 146Z','#7A68A8',1)+P('M-166 170H166V196H-166Z','#E6C8EA',2)
@@ -124,6 +124,8 @@ A['petal']=(44,P('M-16 4Q-12 -16 6 -15Q16 -12 17 -2Q10 0 14 6Q4 16 -8 12Q-16 10 
 A['petal-2']=(44,P('M-14 -6Q2 -18 14 -6Q18 6 8 14Q4 8 -2 14Q-16 8 -14 -6Z','#F3959F',0)+P('M-8 -4Q2 -10 9 -2Q2 0 -8 -4Z','#FFC9D2',None))
 # A strip of paper, as it rains here.
 A['rain']=(60,P('M-3 -27H3V27H-3Z','#DCEBFF',None))
+# They hang where the Kings stand, at the lower edge of the screen.
+A['birds'],A['fan']=(600,G(birds,0,0,1.5)),(600,G(fan,0,0,1.5))
 A['seal']=(100,wax(0,0,1.05))
 A['disc']=(140,C(0,0,60,'#fff',2)+C(0,0,50,'#000',None,'opacity=".12"'))
 A['lace']=(740,lace(0,0,330,40,'#F2B33D',None,3)+lace(0,0,318,40,'#FFE9A6','#F2B33D',None)+C(0,0,286,white,1)+C(0,0,272,'#FBEFD8',None))
