@@ -16,6 +16,9 @@ public sealed class AssetFile(AssetStore store, string path, byte[] bytes)
     /// <summary>The file of the same name with another extension, as <c>.sprites</c> beside a picture.</summary>
     public byte[]? Beside(string extension) => store.Read(System.IO.Path.ChangeExtension(path, extension));
 
+    /// <summary>The file of the same kind whose name goes on with this ending.</summary>
+    public byte[]? Variant(string ending) => store.Read(path.Insert(path.LastIndexOf('.'), ending));
+
     /// <summary>Another asset of the same folder.</summary>
     public T? Neighbour<T>(string name) where T : EngineObject => store.Load<T>(path[..(path.LastIndexOf('/') + 1)] + name);
 

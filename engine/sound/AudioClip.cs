@@ -9,13 +9,18 @@ public sealed class AudioClip : Asset
 {
     const int LongestWhole = 10; // seconds
 
+    static readonly Random s_random = new(1);
+
+    AudioClip[] _takes;
+    int _take;
     short[] _samples = [];
     PackedSound? _song;
     PackedSound.Reader? _begun;
 
     public AudioClip(short[] samples, int channels, int rate) : this(samples.Length / channels, channels, rate) => _samples = samples;
 
-    AudioClip(int count, int channels, int rate) => (Count, Channels, Rate, Length) = (count, channels, rate, (float)(count / (double)rate));
+    AudioClip(int count, int channels, int rate) =>
+        (Count, Channels, Rate, Length, _takes) = (count, channels, rate, (float)(count / (double)rate), [this]);
 
     public int Channels { get; }
 
@@ -31,7 +36,14 @@ public sealed class AudioClip : Asset
     /// <summary>All of them, also of a song.</summary>
     internal short[] Samples => _song == null ? _samples : new PackedSound.Reader(_song).Read(0, Count).ToArray();
 
-    protected override void OnUnloaded() => (_samples, _song, _begun, Count) = ([], null, null, 0);
+    protected override void OnUnloaded()
+    {
+        (_samples, _song, _begun, Count) = ([], null, null, 0);
+        foreach (var take in _takes[1..]) take.Unload();
+    }
+
+    /// <summary>The sound as it was recorded one of several times, by chance; never the same twice in a row.</summary>
+    internal AudioClip NextTake() => _takes[_take = (_take + s_random.Next(1, _takes.Length)) % _takes.Length];
 
     /// <summary>Its samples from any place on. Each player has his own reader.</summary>
     internal Reader Open()
@@ -41,7 +53,20 @@ public sealed class AudioClip : Asset
         return new(this, _song == null ? null : begun ?? new(_song));
     }
 
-    internal static AudioClip Read(AssetFile file) => Path.GetExtension(file.Path) == ".sound" ? ReadPacked(file.Bytes) : ReadWave(file.Bytes);
+    /// <summary>Its other takes lie beside it as NAME-2, NAME-3 and so on.</summary>
+    internal static AudioClip Read(AssetFile file)
+    {
+        var clip = ReadOne(file.Bytes);
+        while ($"-{clip._takes.Length + 1}" is var ending && file.Variant(ending) is { } bytes)
+        {
+            var take = ReadOne(bytes);
+            take.Name = file.Name + ending;
+            clip._takes = [.. clip._takes, take];
+        }
+        return clip;
+
+        AudioClip ReadOne(byte[] bytes) => Path.GetExtension(file.Path) == ".sound" ? ReadPacked(bytes) : ReadWave(bytes);
+    }
 
     /// <summary>Whoever first plays a song finds its beginning unpacked.</summary>
     internal static AudioClip ReadPacked(byte[] bytes)

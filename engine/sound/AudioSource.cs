@@ -72,11 +72,12 @@ public sealed class AudioSource : Component
         Listen();
     }
 
-    /// <summary>Once, over whatever it plays. Pausing leaves it alone.</summary>
+    /// <summary>Any take of it, once, over whatever it plays. Pausing leaves it alone.</summary>
     public void PlayOneShot(AudioClip clip, float volume = 1)
     {
         if (!IsActive || clip is not { IsGone: false, Length: > 0 }) return;
-        _oneShots.Add(new(clip, Sound.Open(clip, Group, 0, Pan), volume));
+        var take = clip.NextTake();
+        _oneShots.Add(new(take, Sound.Open(take, Group, 0, Pan), volume));
         Listen();
     }
 

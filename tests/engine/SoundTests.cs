@@ -2,6 +2,12 @@ namespace Tests;
 
 public class SoundTests
 {
+    static readonly byte[] s_eightBit =
+    [
+        .. "RIFF"u8, 40, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1F, 0, 0, 0x40, 0x1F, 0, 0, 1, 0, 8, 0,
+        .. "data"u8, 4, 0, 0, 0, 128, 255, 0, 128,
+    ];
+
     static AudioSource Source(float seconds)
     {
         GameLoop.Start();
@@ -124,10 +130,22 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_sound_that_was_recorded_several_times_is_never_the_same_twice_in_a_row()
+    {
+        using var folder = new ContentFolder();
+        Directory.CreateDirectory(Path.Combine(folder.Path, "resources"));
+        foreach (var name in (string[])["blow", "blow-2", "blow-3", "blow-big"])
+            File.WriteAllBytes(Path.Combine(folder.Path, "resources", name + ".wav"), s_eightBit);
+        var blow = Resources.Load<AudioClip>("blow")!;
+        var heard = Enumerable.Range(0, 30).Select(_ => blow.NextTake().Name).ToArray();
+        Assert.Equal(["blow", "blow-2", "blow-3"], heard.Distinct().Order());
+        Assert.DoesNotContain(heard.Zip(heard.Skip(1)), static pair => pair.First == pair.Second);
+    }
+
+    [Fact]
     public void A_wave_file_is_read_whatever_its_samples_are()
     {
-        byte[] eightBit = [.. "RIFF"u8, 40, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1F, 0, 0, 0x40, 0x1F, 0, 0, 1, 0, 8, 0, .. "data"u8, 4, 0, 0, 0, 128, 255, 0, 128];
-        var clip = AudioClip.ReadWave(eightBit);
+        var clip = AudioClip.ReadWave(s_eightBit);
         Assert.Equal((1, 8000, 4), (clip.Channels, clip.Rate, clip.Samples.Length));
         Assert.True(clip.Samples[1] > 32000 && clip.Samples[2] == short.MinValue);
         Assert.Throws<InvalidDataException>(() => AudioClip.ReadWave([1, 2, 3]));

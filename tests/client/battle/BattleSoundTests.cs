@@ -31,6 +31,6 @@ public sealed class BattleSoundTests
         var groups = File.ReadLines(Path.Combine(folder.FullName, "heard.txt")).Skip(1).Select(static line => line.Split('\t')).ToLookup(static x => x[2], static x => x[3]);
         folder.Delete(recursive: true);
         Assert.Equal(["Master/BGM", "Master/SE", "Master/Voice"], groups.Select(static group => group.Key).Order());
-        Assert.Contains("SE_battle_damage_01", groups["Master/SE"]);
+        Assert.Contains(groups["Master/SE"], static clip => clip.StartsWith("SE_battle_damage_01"));
     }
 }
