@@ -81,11 +81,13 @@ public class PackerTests
         Assert.False(File.Exists(Path.Combine(content.Built, "resources", "gone.txt")));
     }
 
-    [Fact]
-    public void Two_files_that_some_systems_take_for_one_are_refused()
+    [Theory]
+    [InlineData("resources/Battle/show.xml", "templates/Battle/Show.xml", "Battle/show.xml and Battle/Show.xml")]
+    [InlineData("scenes/Home.xml", "scenes/home.xml", "Home.xml and home.xml")]
+    public void Two_files_that_some_systems_take_for_one_are_refused(string one, string other, string named)
     {
-        using var content = new PackedContent().Write("resources/Battle/show.xml", "<A/>").Write("templates/Battle/Show.xml", "<Object/>");
-        Assert.Equal("Two files want to be Battle/show.xml and Battle/Show.xml", Assert.Throws<FormatException>(content.Pack).Message);
+        using var content = new PackedContent().Write(one, "<Object/>").Write(other, "<Object/>");
+        Assert.Equal($"Two files want to be {named}", Assert.Throws<FormatException>(content.Pack).Message);
     }
 
     [Fact]

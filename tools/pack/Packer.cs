@@ -33,17 +33,16 @@ public sealed class Packer(string content, string built, Action<string> report)
         assets.AddRange(Folder("packages").Select(f => new AssetPackages.Asset(f, Delivery.Packages)));
         assets.AddRange(Folder("extra").Select(f => new AssetPackages.Asset(f, Delivery.Extra)));
         var templates = Written("templates");
-        // The game looks for its templates where the resources lie, and Windows and macOS take capitals for small letters.
-        if (assets.Select(a => a.File.Path).Concat(templates.Select(f => f.Path)).GroupBy(p => p, StringComparer.OrdinalIgnoreCase)
-            .FirstOrDefault(g => g.Count() > 1) is { } twice)
-            throw new FormatException($"Two files want to be {string.Join(" and ", twice.Distinct())}");
+        var scenes = Written("scenes");
+        RefuseTwins(assets.Select(a => a.File).Concat(templates)); // the game looks for its templates where the resources lie
+        RefuseTwins(scenes);
         // Elsewhere a film would be encrypted, or fetched at each login.
         if (assets.Find(static a => a.File.Path.EndsWith(".mp4") && a.Delivery == Delivery.Extra && !a.File.Path.StartsWith("OnDemand/Plain/")) is { } film)
             throw new FormatException($"The film {film.File.Path} must lie below OnDemand/Plain/");
         _drawn.DrawMissing(report);
 
         PlainFolder.Write(Path.Combine(built, "fonts"), [.. Fonts.Find()]);
-        PlainFolder.Write(Path.Combine(built, "scenes"), Written("scenes"));
+        PlainFolder.Write(Path.Combine(built, "scenes"), scenes);
         PlainFolder.Write(Path.Combine(built, "templates"), templates);
         PlainFolder.Write(Path.Combine(built, "resources"), [.. assets.Where(a => a.Delivery == Delivery.Resources).Select(a => a.File)]);
 
@@ -62,6 +61,13 @@ public sealed class Packer(string content, string built, Action<string> report)
 
     IReadOnlyDictionary<string, int> Region(string region, string key, IReadOnlyCollection<ContentFile> files) =>
         new ServerRegion(Path.Combine(built, "server", region), key).Write(files, report);
+
+    /// <summary>Windows and macOS take capitals for small letters.</summary>
+    static void RefuseTwins(IEnumerable<ContentFile> files)
+    {
+        if (files.Select(f => f.Path).GroupBy(p => p, StringComparer.OrdinalIgnoreCase).FirstOrDefault(g => g.Count() > 1) is { } twice)
+            throw new FormatException($"Two files want to be {string.Join(" and ", twice.Distinct())}");
+    }
 
     ContentFile[] Written(string folder) => [.. Folder(folder).Where(f => f.Path.EndsWith(".xml"))];
 
