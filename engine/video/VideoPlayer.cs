@@ -95,6 +95,11 @@ public sealed class VideoPlayer : Component
             if (_film.LacksProgram) LacksProgram.OnNext(default);
             return;
         }
+        if (Window.IsMinimized)
+        {
+            _sound?.Pause(); // whoever comes back has missed nothing
+            return;
+        }
         if (_hasBegun) _time = _sound is { IsPlaying: true } ? _sound.Position : _time + Engine.Time.UnscaledDelta * Speed;
         _hasBegun = true;
         if (_film.Next(_time + Engine.Time.Tolerance, waits: !Window.IsWatched) is { } picture)

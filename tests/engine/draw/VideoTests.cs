@@ -97,6 +97,19 @@ public sealed class VideoTests : IDisposable
         Assert.Empty(_errors);
     }
 
+    [Fact]
+    public void A_film_waits_while_the_window_is_minimised()
+    {
+        _film.Play();
+        Run(5);
+        Window.Hear(new() { type = (uint)SDL.SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED });
+        Run(48);
+        Window.Hear(new() { type = (uint)SDL.SDL_EventType.SDL_EVENT_WINDOW_RESTORED });
+        Assert.Equal((true, "red"), (_film.IsPlaying, Colour));
+        Run(9);
+        Assert.Equal((true, "blue"), (_film.IsPlaying, Colour));
+    }
+
     [Theory, MemberData(nameof(Films))]
     public void A_slow_game_leaves_out_what_is_late_but_not_the_last_picture(string file)
     {
