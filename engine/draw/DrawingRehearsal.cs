@@ -11,6 +11,7 @@ public static class DrawingRehearsal
     const int WaysInFrame = 4, Side = 60;
 
     static readonly SKRotationScaleMatrix[] s_place = [new(1, 0, 0, 0)];
+    static readonly SKMatrix s_lying = new() { ScaleX = 1, ScaleY = 1, Persp1 = 0.01f, Persp2 = 1 }; // on the floor, seen from the front
     static bool s_isDone;
 
     /// <summary>Over several frames, and only once.</summary>
@@ -20,13 +21,13 @@ public static class DrawingRehearsal
         s_isDone = true;
         using var picture = SKImage.Create(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
         var drawn = 0;
-        foreach (var turn in (int[])[0, 20])
+        foreach (var way in (SKMatrix[])[SKMatrix.Identity, SKMatrix.CreateRotationDegrees(20), s_lying])
             foreach (var mipmap in (SKMipmapMode[])[SKMipmapMode.None, SKMipmapMode.Linear])
                 foreach (var alpha in (float[])[1, 0.5f])
                     foreach (var blend in (Blend[])[Blend.Normal, Blend.Add])
                         foreach (var color in (Color[])[Color.White, new(1, 0, 0)])
                         {
-                            Draw(picture, turn, new(SKFilterMode.Linear, mipmap), new() { Color = color.WithAlpha(alpha) }, blend);
+                            Draw(picture, way, new(SKFilterMode.Linear, mipmap), new() { Color = color.WithAlpha(alpha) }, blend);
                             if (++drawn % WaysInFrame == 0) await Wait.NextFrame(ct);
                         }
         foreach (var shader in Shader.FindAll())
@@ -58,12 +59,12 @@ public static class DrawingRehearsal
         foreach (var asset in (Asset[])[material, drawn, target, beside]) asset.Unload();
     }
 
-    static void Draw(SKImage picture, int turn, SKSamplingOptions sampling, Brush brush, Blend blend)
+    static void Draw(SKImage picture, SKMatrix way, SKSamplingOptions sampling, Brush brush, Blend blend)
     {
         var surface = Surfaces.Rent(Side, Side);
         var canvas = surface.Canvas;
         canvas.Save();
-        canvas.RotateDegrees(turn);
+        canvas.Concat(in way);
         canvas.Scale(0.3f);
         var paint = brush.Picture(1);
         blend.PutInto(paint);

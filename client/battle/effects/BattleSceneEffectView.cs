@@ -48,6 +48,8 @@ public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
         _crisisView.InitializeAsync(viewModel),
         _ultSkillSelectionView.InitializeAsync());
 
+    public void RehearseWaveChange() => _waveChangeEffectView.Rehearse();
+
     public void InitializeOnDebug() => _startAnimationView.Hide();
 
     public Task ActiveSkillCutInAsync(IBattleCharacterViewModel viewModel, IBattleCharacterSkill skill, CancellationToken ct)

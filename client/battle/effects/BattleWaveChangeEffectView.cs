@@ -32,6 +32,14 @@ public sealed class BattleWaveChangeEffectView : Component
         return Task.CompletedTask;
     }
 
+    /// <summary>Draws a frame as at the change of waves, where nobody sees it. The first one would hold up the battle.</summary>
+    public void Rehearse()
+    {
+        using var camera = EnableWaveChangeCamera();
+        using var streaks = _blurImage.CreateScope();
+        DrawingRehearsal.DrawScreenAside();
+    }
+
     /// <summary>Ends when nothing but streaks is to be seen. They stay until the next wave has begun.</summary>
     public async Task WaveExitAsync(IBattleWaveModel? nextWave, int waveMax)
     {

@@ -32,11 +32,8 @@ public sealed class BattlePresenter : Component, IModulePresenter
         foreach (var id in startData.Waves.SelectMany(static wave => wave.Enemies).Select(static enemy => enemy.EnemyId).Distinct())
             _viewModel.AddLoadingTask(LoadFigureAsync(EnemyMaster.Get(id)));
         await _view.InitializeAsync(_viewModel);
-        _viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ =>
-        {
-            DrawingRehearsal.DrawScreenAside(); // as the next wave will be
-            Texture.PutAwayUnseen(start); // all that belonged to the way here
-        }).RegisterTo(DestroyToken);
+        _viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ => Texture.PutAwayUnseen(start)) // all that belonged to the way here
+            .RegisterTo(DestroyToken);
         _view.OnClickOptionButton.Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
         await _provider.ReadyAsync();
         GameLoop.Paused.Where(isAway => isAway && _viewModel.BattleResult.Value == BattleResultType.Running && !_viewModel.IsAutoMode

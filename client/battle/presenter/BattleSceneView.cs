@@ -59,8 +59,11 @@ public sealed class BattleSceneView : Component
 
         _cover.Alpha = 1;
         _cover.Object.IsOn = true;
-        viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ => _cover.FadeTo(0, CoverFadeTime).OnComplete(() => _cover.Object.IsOn = false))
-            .RegisterTo(DestroyToken);
+        viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ =>
+        {
+            _sceneEffectView.RehearseWaveChange();
+            _cover.FadeTo(0, CoverFadeTime).OnComplete(() => _cover.Object.IsOn = false);
+        }).RegisterTo(DestroyToken);
         viewModel.AddLoadingTask(Manager.PooledEffect.RehearseAsync());
         viewModel.AddLoadingTask(DrawingRehearsal.RunAsync(DestroyToken));
         return Wait.All(loads);
