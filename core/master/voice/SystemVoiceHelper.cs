@@ -6,6 +6,8 @@ using Kelm.Extensions;
 /// <summary>Lets a King say something that suits the moment.</summary>
 public static class SystemVoiceHelper
 {
+    static readonly Random s_order = new(1); // apart from all other chance: how many lines a King has doesn't decide a battle
+
     public readonly record struct Conditions(SystemVoiceCharaCondition CharaCondition, uint TimingCondition);
 
     public static AudioPlayback Play(SystemVoiceTiming timing, CardMaster card, Conditions conditions) =>
@@ -18,7 +20,7 @@ public static class SystemVoiceHelper
         {
             var lines = SystemVoiceMaster.Table.FindByTimingAndGroupId(timing, group.GroupId)
                 .Where(line => line.ConditionValue == 0 || line.ConditionValue == conditions.TimingCondition);
-            foreach (var line in lines.RandomSort())
+            foreach (var line in lines.OrderBy(static _ => s_order.Next()))
                 if (TryPlayVoice(GetVoicePath(group, line), out var playback))
                     return playback;
         }

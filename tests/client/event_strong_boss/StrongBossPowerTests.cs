@@ -19,7 +19,7 @@ public sealed class StrongBossPowerTests : IDisposable
     /// <param name="winner">Which unit brings the boss down; 0: neither.</param>
     [Theory]
     [InlineData(3201, "201,801,301,401", 28, 0, 1, 0, 1)]
-    [InlineData(3201, "201,801,301,401", 16, 0, 1, 0, 0)]
+    [InlineData(3201, "201,801,301,401", 14, 0, 1, 0, 0)]
     [InlineData(3301, "501,101,301,401", 60, 2, 40, 1, 1)]
     [InlineData(3301, "501,101,301,401", 52, 1, 1, 0, 0)]
     [InlineData(3401, "101,701,201,501", 87, 3, 60, 2, 2)]

@@ -15,7 +15,7 @@ public sealed class ConditionTests
     public void Each_of_the_fifteen_kinds_of_stars_is_judged_by_a_real_battle()
     {
         using var home = new HomeStage();
-        Dice.Seed(1); // a battle in which the party is hurt
+        Dice.Seed(8); // a battle in which the party is hurt
         var stage = MainQuestStageMaster.Get(1);
         var start = BattleRunner.CreateStartData(stage); // red, blue, green and yellow: カガリ, ミオ, コダマ, ヒナタ
         var stored = UnitEditUseCaseFactory.Create().Get(1)!;
