@@ -56,15 +56,17 @@ public sealed class ADVCommandParser(string? resourceName = null)
         if (text.InvokeComment(out var comment)) return Placed(comment);
         if (text.IsCommand())
         {
+            var depth = _macroDepth;
             try
             {
                 var command = Placed(ADVCommandResolver.Create(text.Text, this));
                 _onCreateCommand.OnNext((command, [text]));
                 return command;
             }
-            catch (Exception e)
+            // Of macros without end the outermost is at fault, or each would go on with its next line. Thrown on by each of them, the
+            // exception would take more of the stack than Windows has.
+            catch (Exception e) when (e is not EndlessMacroException || depth == 0)
             {
-                if (e is EndlessMacroException && _macroDepth > 0) throw; // the outermost one is at fault, or each would go on with its next line
                 _onCreateError.OnNext((text, e));
                 ADVDebugLog.LogError($"[{resourceName}({text.Line}:{text.Word})]:{text.Text}\n{e.Message}");
             }
