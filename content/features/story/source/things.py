@@ -126,6 +126,10 @@ A['petal-2']=(44,P('M-14 -6Q2 -18 14 -6Q18 6 8 14Q4 8 -2 14Q-16 8 -14 -6Z','#F39
 A['rain']=(60,P('M-3 -27H3V27H-3Z','#DCEBFF',None))
 # They hang where the Kings stand, at the lower edge of the screen.
 A['birds'],A['fan']=(600,G(birds,0,0,1.5)),(600,G(fan,0,0,1.5))
+def gore(a,b,c): return P(f'M0 -292Q{a*.7:.0f} -270 {a} -150Q{(a+b)/2:.0f} -178 {b} -150Q{b*.7:.0f} -270 0 -292Z',c,None)
+ribs=[-290,-200,-100,0,100,200,290]
+A['umbrella']=(600,P('M-6 -180H6V300H-6Z','#8A5636',1)+G(''.join(gore(a,b,(verm,'#D9503C')[i%2]) for i,(a,b) in enumerate(zip(ribs,ribs[1:]))),f=2)
+    +S('M-246 -206Q-120 -236 0 -238Q120 -236 246 -206',saff,9)+P('M-9 -300H9V-284H-9Z',saffD,0))
 A['seal']=(100,wax(0,0,1.05))
 A['disc']=(140,C(0,0,60,'#fff',2)+C(0,0,50,'#000',None,'opacity=".12"'))
 A['lace']=(740,lace(0,0,330,40,'#F2B33D',None,3)+lace(0,0,318,40,'#FFE9A6','#F2B33D',None)+C(0,0,286,white,1)+C(0,0,272,'#FBEFD8',None))
