@@ -1,67 +1,89 @@
+using Kelm.UseCase.Card;
+using Kelm.UseCase.Item;
+using Kelm.UseCase.Quest;
 using Xunit.Abstractions;
 
 namespace Tests.Pace;
 
 /// <summary>The game lasts, and gives, as it is meant to: nobody has to fight a stage twice to grow, and growing is never without worth.</summary>
-public sealed class PaceTests(ITestOutputHelper output) : IDisposable
+public sealed class PaceTests(ITestOutputHelper output)
 {
-    const double PowerMargin = 0.15, Margin = 0.3;
+    /// <summary>What is played until then, and where it should have brought the player: the figures of <see cref="Measure"/>.</summary>
+    static readonly (string When, string Stages, double[] Plan)[] s_story =
+    [
+        ("the tutorial", "", [1, 1, 3_600, 10, 1, 10_000]),
+        ("the prologue", "Main 1, Main 2, Main 3", [4, 10, 4_600, 30, 2, 35_000]),
+        (
+            "chapter 1",
+            "Main 1001, Main 1002, King 101, Material 101, Material 201, Main 1003, Sub 1, Sub 2, Sub 3, Main 1004, Material 301, Area 1001, Main 1005",
+            [11, 25, 7_800, 50, 5, 75_000]
+        ),
+        (
+            "chapter 2",
+            "Main 2001, Material 102, Material 202, Area 1002, Main 2002, Main 2003, Main 2004, "
+            + "King 201, Material 302, King 102, King 202, Main 2005, Main 2006",
+            [15, 40, 11_700, 75, 6, 95_000]
+        ),
+    ];
 
-    static readonly (uint Id, uint Power)[] s_hard = [(1001, 6_000), (1002, 8_000), (1003, 11_000), (2001, 13_000), (2002, 16_000), (2003, 20_000)];
+    /// <summary>How far each may stray from the plan.</summary>
+    static readonly double[] s_margins = [0.3, 0.3, 0.15, 0.3, 0.3, 0.3];
 
-    readonly PlannedPlayer _player = new(seed: 1);
+    static double[] Measure(PlannedPlayer player) =>
+    [
+        player.Level, player.Raised.Average(static king => king.LevelAndExp.Level), player.Power, player.Drawn, player.TopCards, player.Gold,
+    ];
 
-    public void Dispose() => _player.Dispose();
-
+    /// <summary>One may draw four top cards on his first evening, and another none: what holds is the average of several players.</summary>
     [Fact]
-    public void The_player_for_whom_the_game_is_made_keeps_its_pace_to_the_end_roll_and_wins_hard_stages_and_ruins_some_evenings_later()
+    public void The_players_for_whom_the_game_is_made_keep_its_pace_to_the_end_roll()
     {
-        Check("tutorial", level: 1, kings: 1, power: 3_600, drawn: 10, top: 1, gold: 10_000);
-        Play("Main 1, Main 2, Main 3");
-        Check("prologue", level: 4, kings: 10, power: 4_600, drawn: 30, top: 2, gold: 35_000);
-        Play("Main 1001, Main 1002, King 101, Material 101, Material 201, Main 1003, Sub 1, Sub 2, Sub 3, Main 1004, Material 301, Area 1001, Main 1005");
-        Check("chapter 1", level: 11, kings: 25, power: 7_800, drawn: 50, top: 5, gold: 75_000);
-        Play("Main 2001, Material 102, Material 202, Area 1002, Main 2002, Main 2003, Main 2004");
-        Play("King 201, Material 302, King 102, King 202, Main 2005, Main 2006");
-        Check("chapter 2", level: 15, kings: 40, power: 11_700, drawn: 75, top: 6, gold: 95_000);
-        Assert.InRange(_player.Losses, 0, 1);
-
-        for (var evening = 1; _player.Power < s_hard[^1].Power * 0.95; evening++)
+        var found = s_story.Select(static _ => new List<double[]>()).ToArray();
+        var losses = 0;
+        for (var seed = 1; seed <= 3; seed++)
         {
-            _player.Sleep();
-            Play("Material 103, Material 103, Material 103, Material 203, Material 203, Material 203, Material 303, Material 303, Material 303, Material 303");
-            foreach (var stage in s_hard) if (_player.Power >= stage.Power) Play($"Area {stage.Id}, Area {stage.Id}, Area {stage.Id}");
-            Tell($"evening {evening}");
-            Assert.InRange(evening, 1, 6);
+            using var player = new PlannedPlayer(seed);
+            for (var i = 0; i < s_story.Length; i++)
+            {
+                foreach (var stage in s_story[i].Stages.Split(", ", StringSplitOptions.RemoveEmptyEntries))
+                    player.Win(Enum.Parse<QuestStageType>(stage.Split(' ')[0]), uint.Parse(stage.Split(' ')[1]));
+                found[i].Add(Measure(player));
+            }
+            losses += player.Losses;
         }
-        Play("Area 2003, Ruins 101, Ruins 102, Ruins 103, Ruins 201, Ruins 202, Ruins 203");
-        Assert.InRange(_player.Losses, 0, 2);
-    }
-
-    void Play(string stages)
-    {
-        foreach (var stage in stages.Split(", "))
+        var strays = new List<string>();
+        foreach (var ((when, _, plan), players) in s_story.Zip(found))
         {
-            var (family, id) = (stage.Split(' ')[0], stage.Split(' ')[1]);
-            _player.Win(Enum.Parse<QuestStageType>(family), uint.Parse(id));
+            double[] now = [.. plan.Select((_, i) => players.Average(player => player[i]))];
+            var line = $"after {when}: " + string.Join(" | ", now.Zip(plan, static (now, plan) => $"{now:#,0.#} ({plan:#,0})"));
+            output.WriteLine(line);
+            if (plan.Where((plan, i) => Math.Abs(now[i] - plan) > Math.Max(1, plan * s_margins[i])).Any()) strays.Add(line);
         }
-        _player.Collect();
-        _player.Grow();
+        Assert.Empty(strays);
+        Assert.InRange(losses, 0, 3);
     }
 
-    void Check(string when, uint level, uint kings, uint power, uint drawn, uint top, uint gold)
+    /// <summary>Prints the table of content/master/guide.md, which tells how to play more evenings than these few.</summary>
+    [Fact]
+    public void Evenings_bring_something_new()
     {
-        Tell(when);
-        Near(power, _player.Power, PowerMargin);
-        Near(level, _player.Level, Margin);
-        Near(kings, _player.Raised.Average(static king => king.LevelAndExp.Level), Margin);
-        Near(drawn, _player.Drawn, Margin);
-        Near(top, _player.TopCards, Margin);
-        Near(gold, _player.Gold, Margin);
-
-        void Near(double plan, double now, double margin) => Assert.True(Math.Abs(now - plan) <= Math.Max(1, plan * margin), $"{when}: {now}, not {plan}");
+        using var player = new PlannedPlayer(seed: 1);
+        HashSet<QuestStageId> known = [];
+        output.WriteLine("| Evening | Player level | Kings' levels | Power | Cards | Pass rank | AP | Gold | Lost | New stages |");
+        output.WriteLine("|---|---|---|---|---|---|---|---|---|---|");
+        for (var evening = 1; evening <= int.Parse(Environment.GetEnvironmentVariable("EVENINGS") ?? "3"); evening++)
+        {
+            if (evening > 1) player.Sleep();
+            var passRank = new Evening(player).Play();
+            var kings = string.Join(", ", player.Raised.Select(static king => king.LevelAndExp.Level));
+            var cards = UserCardUseCaseFactory.Create().GetList().Count();
+            var won = QuestStageDataUseCaseFactory.Create().GetAll().Where(stage => stage.IsClear && known.Add(stage.QuestStageId))
+                .CountBy(static stage => stage.QuestStageId.Type).Select(static kind => $"{kind.Key} {kind.Value}").ToArray();
+            output.WriteLine($"| {evening} | {player.Level} | {kings} | {player.Power:N0} | {cards} | {passRank} | {player.Stamina:N0} | "
+                + $"{player.Gold:N0} | {player.Losses} | {string.Join(", ", won)} |");
+            Assert.True(won.Length > 0 || evening > 3, $"evening {evening} brings nothing new");
+        }
+        var items = UserItemUseCaseFactory.Create().GetList().Where(static item => item.Number > 0);
+        output.WriteLine("\nIn the end he has " + string.Join(", ", items.Select(static item => $"{ItemMaster.Get(item.ItemMasterId).Name} {item.Number:N0}")));
     }
-
-    void Tell(string when) => output.WriteLine($"{when} | {_player.Level} | {_player.Raised.Average(static king => king.LevelAndExp.Level):0}, "
-        + $"{_player.Raised.Max(static king => king.Grade)} | {_player.Power} | {_player.Drawn} | {_player.TopCards} | {_player.Gold} | lost {_player.Losses}");
 }

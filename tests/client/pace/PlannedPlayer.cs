@@ -32,7 +32,7 @@ sealed class PlannedPlayer : IDisposable
     const uint FirstDoor = 991, HalfPriceDoor = 14, TenDoors = 13, FreeDoor = 11, TopTicketDoor = 31, TicketDoor = 32;
 
     readonly HomeStage _home = new(isNew: true);
-    DateTime _now = new(2024, 4, 10, 12, 0, 0);
+    DateTime _evening = new(2024, 4, 10, 20, 0, 0);
 
     public PlannedPlayer(int seed)
     {
@@ -42,6 +42,7 @@ sealed class PlannedPlayer : IDisposable
         ComeHome();
         Kings = [1, 2, 3, 5];
         SetUpUnit();
+        Pass(5);
     }
 
     public void Dispose() => _home.Dispose();
@@ -53,24 +54,34 @@ sealed class PlannedPlayer : IDisposable
     public int TopCards => UserCardUseCaseFactory.Create().GetList().Count(static card => card.CardMaster.Rarity.IsMaxRarity());
     public uint Level => Status.LevelAndExp.Value.Level;
     public uint Gold => Status.Money.Value;
+    public uint Stamina => Status.Stamina.Value!.Current;
     uint Crystals => Status.FreeCurrency.Value;
     public uint Power => Unit.FrameListTotalBattleValue;
     public IEnumerable<UserKing> Raised => Kings.Select(Find).OfType<UserKing>();
 
+    /// <summary>Whom he trains: the other Kings, too, when these can learn no more.</summary>
+    UserKing[] Pupils => Raised.All(static king => king.IsGradeMax && king.LevelDataModel.IsLevelMax)
+        ? [.. KingMaster.Table.All.Select(static king => Find(king.Id)).OfType<UserKing>()]
+        : [.. Raised];
+
     static EditUnitDataModel Unit => UnitEditUseCaseFactory.Create().Get(1)!;
     static ReactiveUserStatusModel Status => UserStatusUseCaseFactory.Create().Get();
     static UserKing? Find(uint king) => UserKingUseCaseFactory.Create().GetOrDefault(KingMaster.Get(king));
-    static bool IsWon(MissionData mission) => mission.MissionStatus == MissionStatus.ClearNotReceived;
-    static uint Have(uint item) => UserItemUseCaseFactory.Create().GetNumber(item);
-    static T Do<T>(Task<T> task) => task.RunToEnd().Result;
-    static void Do(Task task) => task.RunToEnd().Wait();
+    public static bool IsWon(MissionData mission) => mission.MissionStatus == MissionStatus.ClearNotReceived;
+    public static uint Have(uint item) => UserItemUseCaseFactory.Create().GetNumber(item);
+    public static T Do<T>(Task<T> task) => task.RunToEnd().Result;
+    public static void Do(Task task) => task.RunToEnd().Wait();
     static TResponse Ask<TRequest, TResponse>(Kelm.Network.Request<TRequest, TResponse> request)
         where TRequest : Kelm.Network.Request where TResponse : Kelm.Network.Response => Do(request.ConnectAsync());
+
+    /// <summary>Since he came this evening, as in <see cref="Play"/>.</summary>
+    public double Minutes { get; private set; }
 
     /// <summary>The next evening, with all AP and new plays.</summary>
     public void Sleep()
     {
-        _home.Clock.Set(_now = _now.AddDays(1));
+        _home.Clock.Set(_evening = _evening.AddDays(1));
+        Minutes = 0;
         Ask(new Api.Mypage.Request());
         ComeHome();
         Do(QuestStageDataUseCaseFactory.Create().UpdateQuestDataRepositoryAsync(isEmptyCheck: false));
@@ -85,22 +96,49 @@ sealed class PlannedPlayer : IDisposable
     public void Win(QuestStageType family, uint id)
     {
         var stage = new QuestStageId { Type = family, Id = id }.GetMaster();
-        if (stage.LimitEditKingId != 0 && !Kings.Contains(stage.LimitEditKingId)) Kings = [.. Kings[..3], stage.LimitEditKingId];
-        while (true)
-        {
-            Grow();
-            if (stage is RuinsQuestStageMaster) SetUpUnit(stage);
-            var isWin = Play(stage);
-            Collect();
-            if (isWin) return;
-            if (++Losses > 5) throw new InvalidOperationException($"{family} {id} can't be won with {Power}");
-        }
+        for (var tries = 0; !TryWin(stage); tries++)
+            if (tries == 5) throw new InvalidOperationException($"{family} {id} can't be won with {Power}");
     }
 
-    static bool Play(IQuestStageMaster stage)
+    /// <summary>Once. Whom the story asks for he raises from then on.</summary>
+    public bool TryWin(IQuestStageMaster stage)
     {
+        if (stage is MainQuestStageMaster { LimitEditKingId: not 0 and var king } && !Kings.Contains(king))
+        {
+            Kings = [.. Kings[..3], king];
+            Grow();
+        }
+        if (IsChoosy(stage)) SetUpUnit(stage);
+        var isWin = Play(stage);
+        if (!isWin) Losses++;
+        Collect();
+        Grow();
+        return isWin;
+    }
+
+    /// <summary>What the unit that he would send there is worth.</summary>
+    public uint PowerFor(IQuestStageMaster stage)
+    {
+        if (!IsChoosy(stage)) return Power;
+        SetUpUnit(stage);
+        var power = Power;
+        SetUpUnit();
+        return power;
+    }
+
+    /// <summary>Not everybody may fight there.</summary>
+    bool IsChoosy(IQuestStageMaster stage) => stage is RuinsQuestStageMaster || (stage.LimitEditKingId != 0 && !Kings.Contains(stage.LimitEditKingId));
+
+    /// <summary>
+    /// A story takes three minutes, a battle its time and 25 seconds for all that is shown around it. What he has won before he watches at
+    /// double speed.
+    /// </summary>
+    bool Play(IQuestStageMaster stage)
+    {
+        var isKnown = QuestStageDataUseCaseFactory.Create().Get(stage)?.IsClear == true;
         var run = new QuestMainPresenterLogic(new() { QuestStageMaster = stage, Unit = stage.StarCondition.Id != 0 ? Unit : null });
         Do(run.InitializeAsync(resetData: false, afterData: null));
+        if (!isKnown) Pass(3 * ((run.InitialStory != null ? 1 : 0) + (run.AfterStory != null ? 1 : 0)));
         if (!run.HasSubstantialBattle)
         {
             Do(run.SendResultAsync(new(isWin: true)));
@@ -111,9 +149,12 @@ sealed class PlannedPlayer : IDisposable
         battle.Start();
         battle.Run();
         var result = battle.Provider.GetBattleResultData();
+        Pass((result.ClearTime + 25) / (isKnown ? 120 : 60));
         Do(run.SendResultAsync(result));
         return result.IsWin;
     }
+
+    void Pass(double minutes) => _home.Clock.Set(_evening.AddMinutes(Minutes += minutes));
 
     /// <summary>Presents, missions and what the Kings give; then he draws.</summary>
     public void Collect()
@@ -150,6 +191,26 @@ sealed class PlannedPlayer : IDisposable
         while (Have(20002) > 0) Draw(TicketDoor);
     }
 
+    /// <summary>What the next grades of his Kings cost.</summary>
+    public uint Savings => (uint)Pupils.Sum(static king => KingGradeMaster.GetOrDefault((king.KingMasterId, king.Grade + 1))?.NeedMoney ?? 0);
+
+    /// <summary>Whether a card is new to him, a ticket opens a door, or an item is what his Kings need to grow.</summary>
+    public bool Lacks(RewardType type, uint id) => type switch
+    {
+        RewardType.Card => UserCardUseCaseFactory.Create().GetOrDefault(id) == null,
+        RewardType.Item => ItemMaster.Get(id).ItemType switch
+        {
+            ItemType.Gacha => true,
+            ItemType.KingExp => Pupils.Any(static king => !king.LevelDataModel.IsLevelMax),
+            _ => Needs.Any(need => need.ItemMasterId == id && need.Number > Have(id)),
+        },
+        _ => false,
+    };
+
+    /// <summary>For the next grades and panels.</summary>
+    IEnumerable<ConsumeItem> Needs => Pupils.SelectMany(static king => KingGradeMaster.GetOrDefault((king.KingMasterId, king.Grade + 1))?.GetNeedItems() ?? [])
+        .Concat(Unit.FrameList.SelectMany(static frame => BoardOf(frame.MainCard!.MasterId).GetNextPanels()).SelectMany(static panel => panel.GetNeedItems()));
+
     void Draw(uint door)
     {
         var gacha = GachaMaster.Get(door);
@@ -159,9 +220,9 @@ sealed class PlannedPlayer : IDisposable
 
     public void Grow()
     {
-        foreach (var king in Raised.ToArray()) RaiseGrade(king);
+        foreach (var king in Pupils) RaiseGrade(king);
         TrainKings();
-        foreach (var king in Raised.ToArray()) RaiseGrade(king);
+        foreach (var king in Pupils) RaiseGrade(king);
         SetUpUnit();
         foreach (var frame in Unit.FrameList) OpenPanels(frame.MainCard!.MasterId);
     }
@@ -172,18 +233,21 @@ sealed class PlannedPlayer : IDisposable
         if (next.IsEnableGradeUp) Do(UserKingGradUpUseCaseFactory.Create().SendGradeUpResultAsync(king, next.GetConsumeUserItems()));
     }
 
-    /// <summary>One medal after the other goes to whoever is behind.</summary>
+    /// <summary>One medal after the other goes to whoever is behind, or a handful when he has many.</summary>
     void TrainKings()
     {
-        while (Raised.Where(static king => !king.LevelDataModel.IsLevelMax).MinBy(static king => king.LevelAndExp.Exp) is { } king)
+        while (Pupils.Where(static king => !king.LevelDataModel.IsLevelMax).MinBy(static king => king.LevelAndExp.Exp) is { } king)
         {
             var choice = new CharaTrainingLevelUpViewModel(king, Status);
             var medals = choice.LevelUpItemListViewModel.ItemList.Where(item => item.ItemNumber > 0 && choice.UsableExp >= item.GetExp());
             if (medals.MinBy(static item => item.GetExp()) is not { } medal) return;
-            medal.SetSelectCount(1);
+            medal.SetSelectCount(Math.Clamp(medal.ItemNumber / 20, 1, choice.UsableExp / medal.GetExp()));
             Do(UserKingTrainingUseCaseFactory.Create().SendTrainingResultAsync(king, choice.GetConsumeUserItems()));
         }
     }
+
+    static UserAbilityBoard BoardOf(uint card) =>
+        UserAbilityBoardUseCaseFactory.Create().GetOrDefault(card) ?? new() { CardMasterId = card, OpenPanelIds = [] };
 
     /// <summary>The nearest panels that he can pay for.</summary>
     static void OpenPanels(uint card)
@@ -191,21 +255,26 @@ sealed class PlannedPlayer : IDisposable
         var boards = UserAbilityBoardUseCaseFactory.Create();
         while (true)
         {
-            var board = boards.GetOrDefault(card) ?? new() { CardMasterId = card, OpenPanelIds = [] };
-            var panel = board.GetNextPanels().FirstOrDefault(static panel => panel.GetNeedItems().All(static need => Have(need.ItemMasterId) >= need.Number));
+            var panel = BoardOf(card).GetNextPanels()
+                .FirstOrDefault(static panel => panel.GetNeedItems().All(static need => Have(need.ItemMasterId) >= need.Number));
             if (panel == null) return;
             Do(boards.OpenAsync(card, [new() { PatternArrayIndex = panel.PatternArrayIndex, PanelId = panel.PatternPanelId }], [.. panel.GetNeedItems()]));
         }
     }
 
-    /// <summary>Those whom he raises, or whom the ruins admit; the best card of each, and behind them and around their necks what the game proposes.</summary>
-    void SetUpUnit(IQuestStageMaster? ruins = null)
+    /// <summary>
+    /// Those whom he raises, or whom the stage admits; the best card of each, and behind them and around their necks what the game proposes.
+    /// </summary>
+    void SetUpUnit(IQuestStageMaster? stage = null)
     {
+        var ruins = stage as RuinsQuestStageMaster;
         var unit = Unit;
         unit.ResetFrameList();
         var cards = UserCardUseCaseFactory.Create().GetList().Where(card => ruins == null || card.CardMaster.Attribute == ruins.LimitEditAttribute)
             .OrderByDescending(static card => new UserCardDataModel(card).GetTotalBattleValue(null)).DistinctBy(static card => card.KingId).ToArray();
-        var kings = ruins == null ? Raised : cards.Take(EditUnitDataModel.MaxEditFrameNum).Select(static card => Find(card.KingId)!);
+        var kings = ruins != null ? cards.Take(EditUnitDataModel.MaxEditFrameNum).Select(static card => Find(card.KingId)!)
+            : stage is { LimitEditKingId: not 0 and var guest } && !Kings.Contains(guest) ? Raised.SkipLast(1).Append(Find(guest)!)
+            : Raised;
         foreach (var (frame, king) in kings.Index()) unit.UpdateMainCard(frame, new(Array.Find(cards, card => card.KingId == king.KingMasterId)!), king);
         if (ruins != null) unit.SetShield(UserShieldUseCaseFactory.Create().GetList().First(shield => shield.ShieldId == ruins.LimitEditShieldId));
         var proposal = new UnitEditRecommend();
