@@ -10,7 +10,8 @@ static class Stories
     [ReadyPlayer("stories")]
     static void ReadForced()
     {
-        foreach (var story in ScenarioForcePlayMaster.Table.All) Read(story.ScenarioId);
+        foreach (var story in ScenarioForcePlayMaster.Table.All)
+            if (story.CheckTiming == (uint)ScenarioForcePlayCheckTiming.Login) Read(story.ScenarioId);
         foreach (var waiting in MockLogicUserStatus.Row.ForcePlayScenarioIds) Read(waiting);
     }
 

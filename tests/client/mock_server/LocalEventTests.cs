@@ -111,7 +111,7 @@ public sealed class LocalEventTests : IDisposable
     {
         Rules.Load([Event(3, EventType.StrongBoss), Row<StrongBossEventMaster>(new { EventId = 3 }), Row<EventRankingBorderMaster>(new { EventId = 3, Ranks = new uint[] { 1, 1000 } })]);
         _device.Ask(new Api.User.Login.Request());
-        MockServer.Local.StrongBossTable.Instance.Update(new() { EventId = 3, HighScore = score });
+        MockServer.Local.StrongBossTable.Instance.Update(new() { EventId = 3, HighScore = score, ScoredAt = TimeUtility.UnixTimeNow });
         var users = _device.Ask(new Api.Event.Ranking.List.Request { EventId = 3 }).RankingUsers;
         Assert.Equal(users.Select(static user => user.Rank).Order(), users.Select(static user => user.Rank));
         Assert.All(listed, place => Assert.Contains(users, user => user.Rank == place));
@@ -121,6 +121,28 @@ public sealed class LocalEventTests : IDisposable
         Assert.Equal((score, "アルファ"), (player.Score, player.UserName));
         Assert.Equal(before, MockServer.Local.Rivals.Scores.Count(rival => rival > score));
         Assert.Equal(users.Length, users.DistinctBy(static user => user.UserName).Count());
+    }
+
+    [Fact]
+    public void Each_month_ranks_anew_and_the_last_one_pays_whenever_the_player_comes_back()
+    {
+        Rules.Load(
+        [
+            Row<EventMaster>(new { Id = 3, EventType = EventType.StrongBoss, PlayEndAt = new DateTime(2024, 7, 20) }), Row<StrongBossEventMaster>(new { EventId = 3 }),
+            Row<EventRankingRewardMaster>(new { EventId = 3, Id = 1, TopRank = 1, BottomRank = 9999, RewardType = RewardType.FreeDia, RewardNum = 100 }),
+        ]);
+        _device.Ask(new Api.User.Login.Request());
+        MockServer.Local.StrongBossTable.Instance.Update(new() { EventId = 3, HighScore = 90_000, ScoredAt = TimeUtility.UnixTimeNow });
+        (uint Rank, int Presents) Look(DateTime now)
+        {
+            _device.Clock.Set(now);
+            var top = _device.Ask(new Api.Event.Top.StrongBoss.Request { EventId = 3 });
+            return (top.RankingInfo.Rank, top.CommonResponse.CommonGameStatus.Notifications[NotificationType.Present]);
+        }
+        Assert.Equal((1u, 0), Look(new(2024, 4, 30, 23, 59, 59)));
+        Assert.Equal((1u, 0), Look(new(2024, 3, 1))); // a clock that runs behind ends no month
+        Assert.Equal((0u, 1), Look(new(2024, 6, 2)));
+        Assert.Equal((0u, 1), Look(new(2024, 7, 1)));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Kelm.Core.Utils;
 using Kelm.MockServer;
 using MockServer.Local;
 using MockServer.Logic;
@@ -33,7 +34,7 @@ namespace Api.Event.StrongBoss.Result
             if (boss.Challenge is not { } challenge) throw Refusal.Because("挑戦中のボスがいません");
             var (clear, time, hp) = StrongBosses.Score(boss);
             var before = boss.HighScore;
-            boss.HighScore = Math.Max(before, clear + time + hp);
+            if (clear + time + hp > before) (boss.HighScore, boss.ScoredAt) = (clear + time + hp, TimeUtility.UnixTimeNow);
             boss.Challenge = null;
             StrongBossTable.Instance.Update(boss);
             return new()
@@ -106,13 +107,7 @@ namespace Api.Event.Ranking.Reward.Receive
             if (ranking.IsRankingRewardReceived || ranking.Rank == 0) throw Refusal.Because("受け取れるランキング報酬がありません");
             boss.IsRankingRewardReceived = true;
             StrongBossTable.Instance.Update(boss);
-            RewardData[] rewards =
-            [
-                .. EventRankingRewardMaster.Table.FindByEventId(request.EventId)
-                    .Where(reward => reward.TopRank <= ranking.Rank && ranking.Rank <= reward.BottomRank).Select(static reward => reward.ToRewardData()),
-            ];
-            foreach (var reward in rewards) Presents.Put(reward, "イベントのランキング報酬です");
-            return new() { Rank = ranking.Rank, RankingRewards = rewards };
+            return new() { Rank = ranking.Rank, RankingRewards = StrongBosses.PayRank(boss.EventId, ranking.Rank, "イベントのランキング報酬です") };
         }
     }
 }

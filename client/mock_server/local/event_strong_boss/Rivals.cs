@@ -1,8 +1,10 @@
+using Kelm.Core.Utils;
+
 namespace MockServer.Local;
 
 /// <summary>
-/// The troupes against whom the player is ranked. They are made up: their scores, names and lines follow from their place, and stay as
-/// they are.
+/// The troupes against whom the player is ranked. They are made up: their scores, names and lines follow from their place. Each month
+/// others have it.
 /// </summary>
 static class Rivals
 {
@@ -42,14 +44,15 @@ static class Rivals
     public static Api.Event.Ranking.List.RankingUserInfo Get(int place)
     {
         CardMaster[] cards = [.. CardMaster.Table.All];
+        var troupe = place + (TimeUtility.Now.Year * 12 + TimeUtility.Now.Month) * 17;
         return new()
         {
             Score = Scores[place],
             UserLevel = 5 + (uint)((Count - place) * 75 / Count),
-            UserName = s_first[place * 7 % s_first.Length] + s_last[place * 11 % s_last.Length],
+            UserName = s_first[troupe * 7 % s_first.Length] + s_last[troupe * 11 % s_last.Length],
             OpenUserId = $"1000-{place:0000}",
-            OpenMessage = s_lines[place * 5 % s_lines.Length],
-            ProfileCardId = cards[place * 13 % cards.Length].Id,
+            OpenMessage = s_lines[troupe * 5 % s_lines.Length],
+            ProfileCardId = cards[troupe * 13 % cards.Length].Id,
         };
     }
 }

@@ -13,10 +13,33 @@ static class StrongBosses
     public static StrongBossRow Get(uint eventId)
     {
         var boss = StrongBossTable.Instance.FindByKey(eventId) ?? new() { EventId = eventId };
+        CloseMonth(boss);
         if (boss.Challenge is not { } challenge || Terms.Limit(challenge.EndAt, boss.Master.ChallengeMinute) is var end && end == challenge.EndAt) return boss;
         challenge.EndAt = end;
         StrongBossTable.Instance.Update(boss);
         return boss;
+    }
+
+    /// <summary>Everybody begins anew each month. What the last one has brought is in the present box, whenever the player comes back.</summary>
+    static void CloseMonth(StrongBossRow boss)
+    {
+        if (boss.HighScore == 0 || boss.ScoredAt >= TimeUtility.ToUnixTime(Counts.StartOf(Period.Month))) return;
+        if (EventMaster.GetOrDefault(boss.EventId) is not { } ofEvent || !ofEvent.IsPlayTerm()) return; // the last month is counted for all to see
+        var rank = Rivals.RankOf(boss.HighScore);
+        PayRank(boss.EventId, rank, $"「{ofEvent.Title}」前回のランキング、{rank:#,##0}位の報酬です");
+        boss.HighScore = 0;
+        StrongBossTable.Instance.Update(boss);
+    }
+
+    public static RewardData[] PayRank(uint eventId, uint rank, string message)
+    {
+        RewardData[] rewards =
+        [
+            .. EventRankingRewardMaster.Table.FindByEventId(eventId).Where(reward => reward.TopRank <= rank && rank <= reward.BottomRank)
+                .Select(static reward => reward.ToRewardData()),
+        ];
+        foreach (var reward in rewards) Presents.Put(reward, message);
+        return rewards;
     }
 
     public static EventResourceRow ScoreOf(StrongBossRow boss) => EventResources.Get(boss.Master.ScoreEventResourceId);

@@ -32,6 +32,7 @@ namespace Api.Mypage
             response.UserEventInfo = [.. EventMaster.Table.All.Where(static ofEvent => ofEvent.EventType == EventType.StrongBoss)
                 .Select(static ofEvent => new UserEventInfo { EventId = ofEvent.Id, RankingInfo = StrongBosses.RankingOf(StrongBosses.Get(ofEvent.Id)) })];
             response.InformationList = [.. News.Listed.Select(static news => new Information { InformationKey = news.Key, ShowStartAt = news.PublishAt })];
+            response.ForcePlayScenarios = [.. response.ForcePlayScenarios, .. EventStages.UnreadClosings];
             response.MenuBannerList = [EventOfToday() ?? s_story, .. s_banners, .. Letters(), .. SeasonPassBanner()];
         }
 

@@ -17,6 +17,7 @@ static class Levels
             .Select(static shield => shield.Level).DefaultIfEmpty().Max(),
         MissionConditionType.EquipmentLevel => EquipmentTable.Instance.Where(piece => goal.EquipmentId == 0 || goal.EquipmentId == piece.EquipmentMasterId)
             .Select(static piece => piece.LevelAndExp.Level).DefaultIfEmpty().Max(),
+        MissionConditionType.DungeonFloor => DungeonTable.Instance.FindByKey(goal.EventId)?.MaxFloorNo ?? 0,
         MissionConditionType.QuestWinCount when goal is { QuestStageId: not 0, ClearCount: 1 } =>
             MockDatabaseQuestStage.Instance.FindByKey(new() { Type = goal.QuestStageType, Id = goal.QuestStageId }) is { IsCleared: true } ? 1u : 0,
         _ => 0,

@@ -112,7 +112,7 @@ def tales():
         '1/stage-1104': land('#5E5080', '#3E3460') + throw,
         '1/stage-1105': last('#E8762F', EARTH, firework(0, 0, 30, '#FFD98A', verm, 12, False)),
         '2/stage-2101': land(*SNOW) + pupils,
-        '2/stage-2102': last('#4A82C0', SNOW, star(0, 4, 24, GLOW, 0, 0.4, 4)),
+        '2/stage-2402': last('#4A82C0', SNOW, star(0, 4, 24, GLOW, 0, 0.4, 4)),
         '3/stage-3101': land(*FLOOR) + script,
         '3/stage-3102': last('#73859C', FLOOR, G(reader, 0, 12, 0.62)),
         '4/stage-4101': land('#8A6A5A', '#5E443A') + door,
