@@ -28,6 +28,24 @@ public static class MockLogicUserLogin
     {
         AddForcePlayScenarios();
         UpdateUnits();
+        KeepLevels();
+    }
+
+    /// <summary>Levels may have grown dearer since the player reached them: he has what they need now.</summary>
+    static void KeepLevels()
+    {
+        var player = MockLogicUserStatus.Row;
+        if (UserLevelMaster.GetOrDefault(player.Level)?.NeedExp > player.Exp)
+        {
+            player.Exp = UserLevelMaster.Get(player.Level).NeedExp;
+            MockDatabaseUserStatus.Instance.Update(player);
+        }
+        foreach (var king in MockDatabaseUserKing.Instance.All().ToArray())
+        {
+            if (KingLevelMaster.GetOrDefault(king.Level) is not { } level || level.NeedExp <= king.LevelExp) continue;
+            king.LevelExp = level.NeedExp;
+            MockDatabaseUserKing.Instance.Update(king);
+        }
     }
 
     static void AddForcePlayScenarios()

@@ -76,6 +76,17 @@ public sealed class MockServerTests : IDisposable
     }
 
     [Fact]
+    public void Levels_that_have_grown_dearer_since_stay()
+    {
+        LogIn();
+        MockDatabaseUserStatus.Instance.Row()!.Level = 2;
+        MockDatabaseUserKing.Instance.FindByKey(1)!.Level = 3;
+        var later = LogIn();
+        Assert.Equal((2u, 100u, 0u), (later.UserStatus.LevelAndExp.Level, later.UserStatus.LevelAndExp.Exp, UserLevelMaster.ToLevelData(later.UserStatus.LevelAndExp).CurrentLevelExp));
+        Assert.Equal([(3u, 200u), (1u, 0u)], later.UserKings.Select(king => (king.LevelAndExp.Level, king.LevelAndExp.Exp)));
+    }
+
+    [Fact]
     public void A_table_keeps_its_order_and_survives_a_restart()
     {
         var table = MockDatabaseUserAbilityBoard.Instance;

@@ -143,6 +143,15 @@ public sealed class QuestServerTests : IDisposable
     }
 
     [Fact]
+    public void A_story_without_a_battle_teaches_only_whoever_reads_it_first()
+    {
+        Rules.Load(Row<MainQuestStageMaster>(new { Id = 8, __ChapterId__ = 1, UserExp = 60 }));
+        LogIn();
+        uint Read() => End(Start(Id(QuestStageType.Main, 8)).LogBattleId).UserStatus.LevelAndExp.Exp;
+        Assert.Equal((60u, 60u), (Read(), Read()));
+    }
+
+    [Fact]
     public void A_level_that_a_mission_asks_for_is_told_once_and_by_the_battle_that_reached_it()
     {
         Rules.Load(

@@ -164,7 +164,9 @@ namespace Api.Quest.Battle.Result
             MockDatabaseQuestStage.Instance.Update(stage);
             Plays.Take(id);
 
-            var kings = Train(request, id, Stages.RulesOf(master), quirks, master.HasBattle());
+            var rules = Stages.RulesOf(master);
+            if (!isFirstWin && !master.HasBattle()) rules = rules with { UserExp = 0 }; // a story that is read again teaches nothing new
+            var kings = Train(request, id, rules, quirks, master.HasBattle());
             if (isFirstWin && master.HasBattle()) Units.Keep(id, MockBattleCache.UnitId);
             foreach (var attribute in AttributesOf(MockBattleCache.UnitId))
                 Missions.Note(new(MissionConditionType.BattleAttribution) { Stage = id, Attribute = attribute });
