@@ -8,6 +8,6 @@ static class LoginBonus
     [ReadyPlayer("bonus")]
     static void Receive()
     {
-        foreach (var bonus in LoginBonuses.Waiting.ToArray()) bonus.Receive();
+        foreach (var bonus in LoginBonuses.All) bonus.Receive();
     }
 }

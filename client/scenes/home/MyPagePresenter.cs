@@ -53,7 +53,7 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         try
         {
             await base.OnOpenFinishedAsync();
-            if (this && _logic is { OpenFinishedTaskModel: not null, FriendInvitationBannerViewModel: { } invitation })
+            if (this && _logic is { OpenFinishedTaskModel: not null, FriendInvitationBannerViewModel: { } invitation, IsQuietVisit: true })
                 await FriendInvitationPresenter.ShowNoticePopupAsync(invitation.CampaignId);
         }
         catch (OperationCanceledException) when (!PresenterLoader.IsLoading.Value) { } // a refused call: the King greets the player all the same

@@ -2,10 +2,12 @@ using Api.Mypage;
 using Framework.View.UIParts.Banner;
 using Kelm.Core.Utils;
 using Kelm.Extensions;
+using Kelm.Presentation;
 using Kelm.UseCase.ApiConnection.MyPage;
 using Kelm.UseCase.Badge;
 using Kelm.UseCase.Card;
 using Kelm.UseCase.MenuBanner;
+using Kelm.UseCase.Quest;
 using Kelm.UseCase.UserData;
 using Kelm.UseCase.UserStatus;
 
@@ -38,6 +40,9 @@ public sealed class MyPagePresenterLogic
         FirstMessageShowType = HomeMessageShowType.Default;
         CharacterViewModel.HomeMessage.Subscribe(_ => ResetIdleVoice()).AddTo(disposables);
         EventInfo = GetEventInfo(response);
+        IsQuietVisit = QuestStageDataUseCaseFactory.Create().IsFinishedPrologue() && !IsShowInformation
+            && openFinishedTaskModel is { LoginBonusList: null or [], FullScreenAppealList: [], AppealProductionList: [] }
+            && response.ForcePlayScenarios?.Any(static story => story.TargetScene == PresenterLoader.GetSceneName<MyPagePresenter>()) != true;
     }
 
     /// <summary>How the King greets at the next visit. The first one after the start is a welcome.</summary>
@@ -68,6 +73,9 @@ public sealed class MyPagePresenterLogic
 
     /// <summary>There is newer news than ever opened by itself.</summary>
     public bool IsShowInformation { get; private set; }
+
+    /// <summary>The prologue is over, and nothing else waits for the player: he has an ear for an invitation.</summary>
+    public bool IsQuietVisit { get; }
 
     /// <summary>None when the player never chose one.</summary>
     public CardMaster? SavedMyPageCard => CardMaster.GetOrDefault(_userDataUseCase.Get().MyPageCardId);

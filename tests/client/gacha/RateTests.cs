@@ -56,7 +56,7 @@ public sealed class RateTests : IDisposable
             {
                 var rates = new GachaRateViewModel(group, type).Cards.ToDictionary(static card => card.CardMaster.Id, static card => (double)card.Rate);
                 Assert.Equal(1, rates.Values.Sum(), 5);
-                var drawn = Enumerable.Range(0, Count).Select(_ => Lottery.Draw(group, odds).Id).CountBy(static id => id).ToDictionary();
+                var drawn = Enumerable.Range(0, Count).Select(_ => Lottery.Draw(group, odds, []).Id).CountBy(static id => id).ToDictionary();
                 Assert.Empty(drawn.Keys.Except(rates.Keys));
                 foreach (var (card, rate) in rates)
                 {

@@ -1,7 +1,6 @@
 using Kelm.Network;
 using Kelm.Presentation;
 using Kelm.Scene.MyPage;
-using Kelm.Scene.News;
 using Kelm.UseCase.Boot;
 using Kelm.UseCase.Login;
 using MockServer.Local;
@@ -24,7 +23,7 @@ sealed class HomeStage : StartedGame
         UserLoginUseCaseFactory.Create().LoginAsync().RunToEnd().Wait();
     }
 
-    /// <summary>Comes home with today's bonus in the box, the invitation and the first evening's stories read, and closes the news that a new player sees first.</summary>
+    /// <summary>Comes home with today's bonus in the box, and the invitation and the first evening's stories read.</summary>
     public static void GoHome()
     {
         foreach (var bonus in LoginBonuses.Waiting.ToArray()) bonus.Receive();
@@ -32,9 +31,6 @@ sealed class HomeStage : StartedGame
         FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.UnionWith(invitations);
         foreach (var story in MockLogicUserStatus.Row.ForcePlayScenarioIds) MockLogicUserStatus.RemoveForcePlayScenario(story);
         MyPagePresenter.LoadAsync().RunToEnd().Wait();
-        Until(static () => Scenes.Find("News") != null && !InputBlockController.IsBlocking);
-        Stage.Tap(Find<NewsSceneView>().Object.GetComponentsBelow<ClickButton>().First(static x => x.Object.Name == "BackButton"));
-        Until(static () => Scenes.Find("News") == null);
     }
 
     public static T Find<T>() where T : Component =>

@@ -4,6 +4,8 @@ using Kelm.Scene.MyPage;
 using Kelm.Scene.News;
 using Kelm.UIParts.Badge;
 using Kelm.UIParts.Button;
+using MockServer.Database;
+using MockServer.Local;
 using Vintrel.Input;
 using Vintrel.SaveData;
 
@@ -55,7 +57,9 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void A_refusal_while_the_screen_opens_leaves_no_king_mute()
     {
-        InformationSaveData.Instance.LastShowStartAt = 0; // the news would open by itself
+        Player.Change(static row => row.TotalLoginDays = 2);
+        MockDatabaseQuestStage.Instance.Update(new() { QuestType = QuestStageType.Main, QuestId = 1, IsOpened = true, IsCleared = true }); // news opens now
+        foreach (var bonus in LoginBonuses.Waiting.ToArray()) bonus.Receive();
         Request.Core.ExtraConnection = new NoNews(_stage.Device.Server);
         MyPagePresenter.LoadAsync().RunToEnd().Wait();
         HomeStage.Until(static () => Line != null);

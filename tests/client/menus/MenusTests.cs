@@ -4,6 +4,7 @@ using Kelm.Popup.MusicList;
 using Kelm.Scene.Album;
 using Kelm.Scene.Tips;
 using Kelm.UseCase.Quest;
+using MockServer.Database;
 using Tests.Home;
 
 namespace Tests.Menus;
@@ -116,7 +117,7 @@ public sealed class GreetingTests : IDisposable
     public void Dispose() => _device.Dispose();
 
     [Fact]
-    public void The_first_login_of_a_day_is_greeted_once_the_player_was_shown_around()
+    public void The_first_login_of_a_day_is_greeted_but_not_before_the_second_day_and_a_first_victory()
     {
         var today = new DateTime(2027, 4, 7, 12, 0, 0);
         string LogIn(int day)
@@ -124,8 +125,8 @@ public sealed class GreetingTests : IDisposable
             _device.Clock.Set(today.AddDays(day));
             return string.Join(' ', _device.Ask(new Api.User.Login.Request()).FullScreenAppealList.Select(static appeal => appeal.Id));
         }
-        Assert.Equal("", LogIn(0));
-        _device.Ask(new Api.Tutorial.Status.Request { Progress = 9999 });
-        Assert.Equal(["1 2", "", "2", ""], [LogIn(0), LogIn(0), LogIn(1), LogIn(1)]);
+        Assert.Equal(["", ""], [LogIn(0), LogIn(1)]);
+        MockDatabaseQuestStage.Instance.Update(new() { QuestType = QuestStageType.Main, QuestId = 1, IsOpened = true, IsCleared = true });
+        Assert.Equal(["1", "", "2", ""], [LogIn(1), LogIn(1), LogIn(2), LogIn(2)]);
     }
 }

@@ -1,3 +1,4 @@
+using MockServer.Database;
 using Tests.MockServers;
 
 namespace Tests.Missions;
@@ -27,8 +28,11 @@ public sealed class LoginBonusTests : IDisposable
     public void Each_day_on_which_the_player_comes_brings_the_next_reward()
     {
         Assert.True(ComeHome().IsExistsLoginBonus);
-        Assert.Equal("ログインボーナス1 初日祝い1", Receive());
+        Assert.Equal("ログインボーナス1", Receive());
         Assert.False(ComeHome().IsExistsLoginBonus);
+        MockDatabaseQuestStage.Instance.Update(new() { QuestType = QuestStageType.Main, QuestId = 1, IsOpened = true, IsCleared = true });
+        Assert.True(ComeHome().IsExistsLoginBonus);
+        Assert.Equal("初日祝い1", Receive());
         Assert.Equal("", Receive());
         Assert.Equal(["ログインボーナス 1日目", "初日祝い 1日目"], _device.Ask(new Api.Present.Top.Request()).PresentRewards.Select(static present => present.Message));
 
@@ -61,7 +65,7 @@ public sealed class LoginBonusTests : IDisposable
     {
         Receive();
         var presents = _device.Ask(new Api.Present.Top.Request());
-        Assert.Equal(2, presents.CommonResponse.CommonGameStatus.Notifications[NotificationType.Present]);
+        Assert.Equal(1, presents.CommonResponse.CommonGameStatus.Notifications[NotificationType.Present]);
         var received = _device.Ask(new Api.Present.Result.Request { PresentIds = [presents.PresentRewards[0].PresentId] });
         Assert.DoesNotContain(NotificationType.Present, received.CommonResponse.CommonGameStatus.Notifications.Keys);
     }

@@ -86,10 +86,12 @@ public sealed class GachaServerTests : IDisposable
     }
 
     [Fact]
-    public void The_first_door_gives_a_lead_of_its_own_and_opens_once()
+    public void The_first_door_opens_once_and_seven_of_its_ten_are_new_faces()
     {
         var cards = CardsOf(Draw(Tutorial));
-        Assert.Equal([.. Enumerable.Repeat(CardRarity.R, 8), CardRarity.SR, CardRarity.SSR], cards.Select(static card => card.Rarity));
+        Assert.Equal([.. Enumerable.Repeat(CardRarity.R, 7), CardRarity.SR, CardRarity.SR, CardRarity.SSR], cards.Select(static card => card.Rarity));
+        Assert.Equal((uint[])[402, 602, 702, 802], cards.Take(4).Select(static card => card.Id).Order());
+        Assert.NotEqual(cards[7], cards[8]);
         Assert.Contains(cards[9].Id, (uint[])[201, 301, 401]);
         Refuse(Tutorial, "上限");
     }

@@ -159,6 +159,7 @@ sealed class PlannedPlayer : IDisposable
     /// <summary>Presents, missions and what the Kings give; then he draws.</summary>
     public void Collect()
     {
+        ComeHome();
         var presents = Ask(new Api.Present.Top.Request()).PresentRewards;
         if (presents.Length > 0) Do(PresentUseCaseFactory.Create().ReceivePresents([.. presents.Select(static present => present.PresentId)]));
         for (var isNew = true; isNew;)

@@ -1,5 +1,3 @@
-using MockServer.Database;
-
 namespace MockServer.Local;
 
 /// <summary>The shops of events.</summary>
@@ -23,6 +21,5 @@ static class EventTrades
     /// <summary>Some offers wait for points gathered or a stage cleared.</summary>
     public static bool IsOpen(EventTradeMaster trade) =>
         (trade.RequiredCumulativeNum == 0 || EventResources.Get(trade.RequiredCumulativeEventResourceId).CumulativeNumber >= trade.RequiredCumulativeNum)
-        && (trade.RequiredQuestStageId == 0
-            || MockDatabaseQuestStage.Instance.FindByKey(new() { Type = QuestStageType.Event, Id = trade.RequiredQuestStageId })?.IsCleared == true);
+        && (trade.RequiredQuestStageId == 0 || Stages.IsWon(QuestStageType.Event, trade.RequiredQuestStageId));
 }

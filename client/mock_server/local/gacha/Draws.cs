@@ -18,12 +18,17 @@ static class Draws
     /// <summary>The cards in their order. The last ones can be promised better chances, and so is the one that fills the gauge.</summary>
     public static IEnumerable<CardMaster> Draw(GachaMaster gacha)
     {
+        var gifts = new List<uint>(); // a gift shows as many faces as it can, and each is as likely as before
         for (var left = gacha.LotteryCount; left != 0; left--)
-            yield return Lottery.Draw(gacha.Group,
+        {
+            var card = Lottery.Draw(gacha.Group,
                 gacha.IsGaugeAdd && FillsGauge(gacha.Group) ? Odds.FullGauge
                 : left <= gacha.ConfirmedCount ? Odds.Confirmed
                 : left <= gacha.ConfirmedCount + gacha.ConfirmedCount2 ? Odds.Confirmed2
-                : Odds.Usual);
+                : Odds.Usual, gifts);
+            if (gacha.CostType == CostType.Free) gifts.Add(card.Id);
+            yield return card;
+        }
     }
 
     static bool FillsGauge(GachaGroupMaster group)

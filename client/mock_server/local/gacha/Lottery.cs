@@ -8,10 +8,13 @@ public enum Odds { Usual, Confirmed, Confirmed2, FullGauge }
 /// <summary>Holds exactly to the rates that the player can read: first the rarity, then the card.</summary>
 static class Lottery
 {
-    public static CardMaster Draw(GachaGroupMaster group, Odds odds)
+    /// <param name="shunned">Whoever stands here most often comes last.</param>
+    public static CardMaster Draw(GachaGroupMaster group, Odds odds, IReadOnlyCollection<uint> shunned)
     {
         var rarity = Pick(GachaRarityMaster.Table.FindByLotteryGroupId(group.RarityLotteryGroupId), row => WeightOf(row, group, odds)).Rarity;
-        var cards = GachaCardMaster.Table.FindByLotteryGroupId(group.CardLotteryGroupId).Where(row => row.CardMaster.Rarity == rarity);
+        var cards = GachaCardMaster.Table.FindByLotteryGroupId(group.CardLotteryGroupId)
+            .Where(row => row.CardMaster.Rarity == rarity && WeightOf(row, odds) != 0)
+            .GroupBy(row => shunned.Count(id => id == row.CardMaster.Id)).MinBy(static group => group.Key)!;
         return Pick(cards, row => WeightOf(row, odds)).CardMaster;
     }
 

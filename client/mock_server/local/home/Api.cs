@@ -31,10 +31,17 @@ namespace Api.Mypage
             response.PanelMissionGroupIds = [.. PanelMissions.Groups.Select(static group => group.GroupId)];
             response.UserEventInfo = [.. EventMaster.Table.All.Where(static ofEvent => ofEvent.EventType == EventType.StrongBoss)
                 .Select(static ofEvent => new UserEventInfo { EventId = ofEvent.Id, RankingInfo = StrongBosses.RankingOf(StrongBosses.Get(ofEvent.Id)) })];
-            response.InformationList = [.. News.Listed.Select(static news => new Information { InformationKey = news.Key, ShowStartAt = news.PublishAt })];
-            response.ForcePlayScenarios = [.. response.ForcePlayScenarios, .. EventStages.UnreadClosings];
+            var isNewcomer = Player.IsNewcomer; // news without a date opens only when he asks for it
+            response.InformationList =
+                [.. News.Listed.Select(news => new Information { InformationKey = news.Key, ShowStartAt = isNewcomer ? 0 : news.PublishAt })];
+            response.ForcePlayScenarios = [.. response.ForcePlayScenarios.Where(IsDue), .. EventStages.UnreadClosings];
             response.MenuBannerList = [EventOfToday() ?? s_story, .. s_banners, .. Letters(), .. SeasonPassBanner()];
         }
+
+        /// <summary>A story on the home screen leaves the visit to a bonus that waits there, and comes at the next one.</summary>
+        static bool IsDue(ScenarioForcePlayData story) =>
+            ScenarioForcePlayMaster.Get(story.ScenarioId).CondValues.All(static stage => Stages.IsWon(QuestStageType.Main, stage))
+            && (story.TargetScene != "MyPage" || !LoginBonuses.Waiting.Any());
 
         /// <summary>
         /// The events take turns, one a day; their pictures bear their names. Null for whoever is still in the prologue, and when all events
@@ -42,9 +49,7 @@ namespace Api.Mypage
         /// </summary>
         static MenuBanner? EventOfToday()
         {
-            var prologue = new QuestStageId { Type = QuestStageType.Main, Id = CommonValueType.FinalPrologueQuestStageId.GetUInt() };
-            if (MockDatabaseQuestStage.Instance.FindByKey(prologue)?.IsCleared != true)
-                return null;
+            if (!Stages.IsWon(QuestStageType.Main, CommonValueType.FinalPrologueQuestStageId.GetUInt())) return null;
             EventMaster[] events = [.. EventMaster.Table.All.Where(static ofEvent => !ofEvent.IsPreTerm() && !ofEvent.IsEndTerm())];
             if (events.Length == 0) return null;
             var today = events[(TimeUtility.Now.Date - TimeUtility.UnixEpoch).Days % events.Length];

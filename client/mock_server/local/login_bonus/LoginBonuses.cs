@@ -21,12 +21,16 @@ public sealed class LoginBonusRow
     /// <summary>Japan time; empty is always. Nobody is told of an end that is more than a year away.</summary>
     public string StartAt { get; set; }
     public string EndAt { get; set; }
+
+    /// <summary>The main stage after which it begins; 0 is none.</summary>
+    public uint After { get; set; }
     public LoginBonusDayRow[] Days { get; set; } = [];
 
     /// <summary>On how many days the player has come for it.</summary>
     public uint ReceivedDays => Counts.Get(CountKind.LoginBonus, Id);
     public bool IsWaiting => TimeUtility.IsNowBetween(Start, End) && Counts.Get(CountKind.LoginBonus, Id, Period.Day) == 0
-        && (Type == LoginBonusType.Repeat || ReceivedDays < Days.Length);
+        && (Type == LoginBonusType.Repeat || ReceivedDays < Days.Length)
+        && (ReceivedDays != 0 || After == 0 || Stages.IsWon(QuestStageType.Main, After));
 
     DateTime Start => string.IsNullOrEmpty(StartAt) ? TimeUtility.UnixEpoch : TimeUtility.ToDateTime(StartAt);
     DateTime End => string.IsNullOrEmpty(EndAt) ? new(2999, 12, 31) : TimeUtility.ToDateTime(EndAt);
@@ -76,7 +80,8 @@ public sealed class LoginBonusDayRow
 
 static class LoginBonuses
 {
+    public static LoginBonusRow[] All => Resources.Load<LoginBonusTable>("LoginBonus/Bonuses")?.Bonuses ?? [];
+
     /// <summary>Those that the player has not had today.</summary>
-    public static IEnumerable<LoginBonusRow> Waiting =>
-        Resources.Load<LoginBonusTable>("LoginBonus/Bonuses")?.Bonuses.Where(static bonus => bonus.IsWaiting) ?? [];
+    public static IEnumerable<LoginBonusRow> Waiting => All.Where(static bonus => bonus.IsWaiting);
 }

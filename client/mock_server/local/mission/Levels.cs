@@ -18,8 +18,7 @@ static class Levels
         MissionConditionType.EquipmentLevel => EquipmentTable.Instance.Where(piece => goal.EquipmentId == 0 || goal.EquipmentId == piece.EquipmentMasterId)
             .Select(static piece => piece.LevelAndExp.Level).DefaultIfEmpty().Max(),
         MissionConditionType.DungeonFloor => DungeonTable.Instance.FindByKey(goal.EventId)?.MaxFloorNo ?? 0,
-        MissionConditionType.QuestWinCount when goal is { QuestStageId: not 0, ClearCount: 1 } =>
-            MockDatabaseQuestStage.Instance.FindByKey(new() { Type = goal.QuestStageType, Id = goal.QuestStageId }) is { IsCleared: true } ? 1u : 0,
+        MissionConditionType.QuestWinCount when goal is { QuestStageId: not 0, ClearCount: 1 } => Stages.IsWon(goal.QuestStageType, goal.QuestStageId) ? 1u : 0,
         _ => 0,
     };
 

@@ -61,6 +61,9 @@ static class Player
         foreach (var product in SaleTable.Current.Products) product.SendDaily();
     }
 
+    /// <summary>On his first day, and until he has won a stage, the home screen is his: no pictures and no news come before it.</summary>
+    public static bool IsNewcomer => Row.TotalLoginDays < 2 || !MockDatabaseQuestStage.Instance.Where(static stage => stage.IsCleared).Any();
+
     /// <summary>It may go beyond what recovers by itself.</summary>
     public static void AddStamina(uint number) => MockLogicStamina.Change(status => status.Stamina = status.Stamina.Plus(number));
 

@@ -30,6 +30,8 @@ static class Stages
         return stage;
     }
 
+    public static bool IsWon(QuestStageType type, uint id) => MockDatabaseQuestStage.Instance.FindByKey(new() { Type = type, Id = id })?.IsCleared == true;
+
     public static ulong KeyOf(QuestStageId id) => Counts.Key((uint)id.Type, id.Id);
 
     /// <summary>Opens every stage whose conditions are met by now.</summary>
@@ -81,8 +83,7 @@ static class Stages
 
     static bool IsOpened(IQuestStageMaster stage) => MockDatabaseQuestStage.Instance.FindByKey(stage.ToQuestStageId())?.IsOpened == true;
 
-    static bool IsMet(IQuestOpenConditionMaster condition) =>
-        MockDatabaseQuestStage.Instance.FindByKey(new() { Type = condition.RequiredQuestStageType, Id = condition.RequiredQuestStageId })?.IsCleared == true;
+    static bool IsMet(IQuestOpenConditionMaster condition) => IsWon(condition.RequiredQuestStageType, condition.RequiredQuestStageId);
 }
 
 readonly record struct StageRules(uint UserExp, uint KingExp, uint ClosenessExp, uint TimeLimitSeconds, uint QuirkTotalLimit);

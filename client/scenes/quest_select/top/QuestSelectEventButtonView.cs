@@ -6,6 +6,7 @@ using Kelm.Scene.QuestSelect.ViewModel;
 using Kelm.UIParts.Button;
 using Kelm.UseCase.Badge;
 using Kelm.UseCase.Event;
+using Kelm.UseCase.Quest;
 
 namespace Kelm.Scene.QuestSelect.ViewModel
 {
@@ -27,7 +28,7 @@ namespace Kelm.Scene.QuestSelect.View
         readonly Image _image = null!;
         readonly ButtonView _buttonView = null!;
         readonly RichLabel _termText = null!;
-        readonly SceneObject _badge = null!, _preTermLabel = null!;
+        readonly SceneObject _badge = null!, _preTermLabel = null!, _lockedIcon = null!;
         readonly EventBannerAdditionalInformationView? _eventBannerAdditionalInformationView;
 
         public enum BannerImageType
@@ -41,9 +42,10 @@ namespace Kelm.Scene.QuestSelect.View
         {
             var master = banner.EventMaster;
             _buttonView.OnClick().Subscribe(_ => Open(master)).RegisterTo(DestroyToken);
-            banner.BadgeModel.CanTradeEventCount.Subscribe(trades => _badge.IsOn = master.IsPreTerm()
+            _lockedIcon.IsOn = !master.IsPreTerm() && !QuestStageDataUseCaseFactory.Create().IsFinishedPrologue();
+            banner.BadgeModel.CanTradeEventCount.Subscribe(trades => _badge.IsOn = !_lockedIcon.IsOn && (master.IsPreTerm()
                 ? !InformationSaveData.Instance.ReadKeys.Contains(master.PreInformationKey)
-                : trades >= 1 || EventSaveData.Instance.GetLastAccessAt(master.Id) == null).RegisterTo(DestroyToken);
+                : trades >= 1 || EventSaveData.Instance.GetLastAccessAt(master.Id) == null)).RegisterTo(DestroyToken);
             _termText.Text = DescribeTerm(master);
             _preTermLabel.IsOn = master.IsPreTerm();
             _eventBannerAdditionalInformationView.OrNull()?.UpdateView(banner.AdditionalInformation);

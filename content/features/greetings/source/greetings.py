@@ -23,7 +23,7 @@ def first_night():
 
 def first_night_front():
     b = lamps(690)
-    return b + marquee(667, 98, 860, 160, 'ようこそ、紙の王国へ', 60, '今夜の演目は、あなたしだい')
+    return b + marquee(667, 98, 860, 160, 'おかえりなさい、座長！', 60, '今夜の演目は、あなたしだい')
 
 
 def letters():
