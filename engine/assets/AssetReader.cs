@@ -20,7 +20,14 @@ public sealed class AssetFile(AssetStore store, string path, byte[] bytes)
     public byte[]? Variant(string ending) => store.Read(path.Insert(path.LastIndexOf('.'), ending));
 
     /// <summary>Another asset of the same folder.</summary>
-    public T? Neighbour<T>(string name) where T : EngineObject => store.Load<T>(path[..(path.LastIndexOf('/') + 1)] + name);
+    public T? Neighbour<T>(string name) where T : EngineObject => Neighbours<T>()(name);
+
+    /// <summary>The same for later: who keeps this doesn't keep the file's bytes.</summary>
+    public Func<string, T?> Neighbours<T>() where T : EngineObject
+    {
+        var (from, folder) = (store, path[..(path.LastIndexOf('/') + 1)]);
+        return name => from.Load<T>(folder + name);
+    }
 
     /// <summary>The same file as another kind of asset: the sprites of a picture share its texture.</summary>
     public T? As<T>() where T : EngineObject => store.Load<T>(path);

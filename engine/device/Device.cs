@@ -40,6 +40,12 @@ public static class Device
         }
     } = -2;
 
+    /// <summary>The C library keeps what was given back to it for later; this goes to the system, where there is a way to tell it. As long as a frame.</summary>
+    internal static unsafe void GiveBackMemory()
+    {
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var trim)) ((delegate* unmanaged<nuint, int>)trim)(0);
+    }
+
     /// <summary>What a crash report would carry along, by name.</summary>
     public static IReadOnlyDictionary<string, string> CrashNotes => s_notes;
     public static void SetCrashNote(string name, string value) => s_notes[name] = value;

@@ -10,13 +10,18 @@ public sealed class SpriteAtlas(IReadOnlyList<Sprite> sprites) : Asset
     /// <summary>A sprite by its name, or none.</summary>
     public Sprite? Find(string name) => sprites.FirstOrDefault(s => s.Name == name);
 
+    void Link(Func<string, Sprite?> beside)
+    {
+        foreach (var sprite in sprites) sprite.Neighbour = name => Find(name) ?? beside(name);
+    }
+
     /// <summary>A picture without a file about its sprites is one of its own name.</summary>
     internal static SpriteAtlas? Read(AssetFile file)
     {
         if (file.As<Texture>() is not { } texture) return null;
         var entries = file.Beside(".sprites") is { } about ? SpriteEntry.ReadAll(Encoding.UTF8.GetString(about)) : [new SpriteEntry(file.Name)];
         var atlas = new SpriteAtlas([.. entries.Select(e => new Sprite(texture, e))]);
-        foreach (var sprite in atlas.Sprites) sprite.Neighbour = name => atlas.Find(name) ?? file.Neighbour<Sprite>(name);
+        atlas.Link(file.Neighbours<Sprite>());
         return atlas;
     }
 }

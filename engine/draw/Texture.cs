@@ -5,11 +5,14 @@ namespace Engine;
 /// <summary>A picture in memory. Drawing uploads it by itself.</summary>
 public class Texture : Asset
 {
+    /// <summary>For pictures that are drawn again after they were put away.</summary>
+    const long LeastRoom = 16 << 20;
+
+    /// <summary>So many bytes of unpacked pictures are kept: all that were read, until they are put away.</summary>
+    static long s_room = LeastRoom;
+
     SKImage? _image;
     SKImage? _before;
-
-    /// <summary>Unpacked pictures have room until they are put away: as many as a battle loads.</summary>
-    static Texture() => SKGraphics.SetResourceCacheTotalByteLimit(256 << 20);
 
     private protected Texture(string name) => Name = name;
 
@@ -40,17 +43,23 @@ public class Texture : Asset
     static unsafe bool Unpack(SKImage image)
     {
         var pixel = 0;
+        SKGraphics.SetResourceCacheTotalByteLimit(Interlocked.Add(ref s_room, image.Info.BytesSize64));
         return image.ReadPixels(new SKImageInfo(1, 1, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)(&pixel), sizeof(int), 0, 0, SKImageCachingHint.Allow);
     }
 
     /// <summary>
-    /// Gives back the unpacked pixels of all pictures, and what the graphics side holds of those that were not drawn since a moment of
-    /// <see cref="Time.RealNow"/>. Whatever is drawn later is unpacked again, so this is for the end of a change of screen.
+    /// Gives back the unpacked pixels of all pictures, what the graphics side holds of those that were not drawn since a moment of
+    /// <see cref="Time.RealNow"/>, and whatever nobody holds any more. Pictures that are drawn later are unpacked again, and this frame takes
+    /// longer than others, so it is for the end of a change of screen, while all is covered.
     /// </summary>
     public static void PutAwayUnseen(double since)
     {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true); // or the gaps stay with the process
+        Interlocked.Exchange(ref s_room, LeastRoom);
+        SKGraphics.SetResourceCacheTotalByteLimit(LeastRoom);
         SKGraphics.PurgeResourceCache();
         Surfaces.Gpu?.PurgeUnusedResources((long)((Time.RealNow - since) * 1000));
+        Device.GiveBackMemory();
     }
 
     /// <summary>A copy of what was drawn, in main memory.</summary>

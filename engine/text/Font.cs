@@ -41,9 +41,14 @@ sealed class FontFace
     static readonly Language s_japanese = new("ja");
     static readonly HarfBuzzSharp.Buffer s_buffer = new();
 
+    /// <summary>A number that pops up is written in a new size in each frame, and each size takes 75 kB for as long as it is kept.</summary>
+    const int KeptSizes = 100;
+
     readonly SKFont _skia;
     readonly HarfBuzzFont _shaper;
     readonly float _unit;
+
+    static FontFace() => SKGraphics.SetFontCacheCountLimit(KeptSizes);
 
     FontFace(SKTypeface typeface, Face face)
     {

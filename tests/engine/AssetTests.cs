@@ -56,6 +56,17 @@ public class AssetTests
         static WeakReference<TextAsset> Look() => new(Resources.Load<TextAsset>("left")!);
     }
 
+    /// <summary>Its neighbours are looked for later, by name.</summary>
+    [Fact]
+    public void A_sprite_does_not_keep_the_file_that_it_was_read_from()
+    {
+        var store = new Pictures();
+        var sprite = store.Load<Sprite>("button-normal")!;
+        GC.Collect();
+        Assert.All(store.Given, static bytes => Assert.False(bytes.IsAlive));
+        Assert.Equal("button-pressed", sprite.InState("pressed").Name);
+    }
+
     [Fact]
     public void While_somebody_watches_pictures_are_read_beside_the_frames()
     {
@@ -109,5 +120,19 @@ public class AssetTests
         GameLoop.Run(SceneFiles.LoadPartsAsync("Home"));
         foreach (var picture in pictures) File.Delete(picture);
         Assert.All(pictures, static picture => Assert.NotNull(Resources.Load<Texture>("House/" + Path.GetFileNameWithoutExtension(picture))));
+    }
+
+    /// <summary>Has every picture that one asks for, and knows what it has given.</summary>
+    sealed class Pictures : AssetStore
+    {
+        public readonly List<WeakReference> Given = [];
+
+        public override byte[]? Read(string file)
+        {
+            if (!file.EndsWith(".png", StringComparison.Ordinal)) return null;
+            var bytes = new Texture(2, 2).ToPng();
+            Given.Add(new(bytes));
+            return bytes;
+        }
     }
 }

@@ -1,5 +1,6 @@
 using Framework.Utility;
 using Kelm.Core.AssetLoader;
+using Kelm.Core.Downloader;
 using Kelm.Presentation;
 using Kelm.Rule.AssetPathDefines;
 using Kelm.Scene.Battle.Popup;
@@ -25,6 +26,8 @@ public sealed class BattlePresenter : Component, IModulePresenter
         BattleConfig.TargetFPS.Set(GameOptionSaveData.Instance.Battle.IsSixtyFps ? 60 : 30);
         BattleDebug.ShowErrorAsync = static message => CommonPopup.ShowErrorAsync(message);
         (_stageMaster, _isMockBattle) = (stageMaster, isMockBattle);
+        AssetBundleDownloader.Instance?.IncGeneration();
+        await Resources.ReleaseUnusedAsync(); // the story before it is over
         var start = Time.RealNow;
         _provider = BattleProviderFactory.Create(startData, stageMaster);
         _viewModel = BattleSceneViewModel.Create(_provider, isAutoBattle);
@@ -32,8 +35,7 @@ public sealed class BattlePresenter : Component, IModulePresenter
         foreach (var id in startData.Waves.SelectMany(static wave => wave.Enemies).Select(static enemy => enemy.EnemyId).Distinct())
             _viewModel.AddLoadingTask(LoadFigureAsync(EnemyMaster.Get(id)));
         await _view.InitializeAsync(_viewModel);
-        _viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ => Texture.PutAwayUnseen(start)) // all that belonged to the way here
-            .RegisterTo(DestroyToken);
+        _viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ => PutAwayAllBefore(start)).RegisterTo(DestroyToken);
         _view.OnClickOptionButton.Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
         await _provider.ReadyAsync();
         GameLoop.Paused.Where(isAway => isAway && _viewModel.BattleResult.Value == BattleResultType.Running && !_viewModel.IsAutoMode
@@ -85,6 +87,13 @@ public sealed class BattlePresenter : Component, IModulePresenter
     }
 
     protected override void OnDestroyed() => DestroyProvider();
+
+    /// <summary>What belonged to the way here. It opens as a module, and only a change of screen would sweep.</summary>
+    static void PutAwayAllBefore(double start)
+    {
+        AssetBundleDownloader.Instance?.ClearCacheAsync().Forget();
+        Texture.PutAwayUnseen(start);
+    }
 
     /// <summary>
     /// Who comes with a later wave is read behind the cover too: the march there must not stumble. His picture, the largest part, is read
