@@ -1,4 +1,4 @@
-using Kelm.DataModel;
+using Kelm.DataModel.EditUnit;
 using Kelm.UIParts.Campaign;
 using Kelm.UseCase.AbilityBoard;
 using Kelm.UseCase.Card;
@@ -27,18 +27,24 @@ sealed class Evening(PlannedPlayer player)
 
     static IQuestStageDataUseCase Stages => QuestStageDataUseCaseFactory.Create();
 
-    /// <returns>His rank in the season pass.</returns>
-    public uint Play()
+    public uint PassRank { get; private set; }
+
+    /// <summary>The deepest that he has seen of the dungeon.</summary>
+    public uint Floor { get; private set; }
+
+    public void Play()
     {
         while (player.Minutes < Minutes && Choose() is { } stage)
         {
             if (!player.TryWin(stage)) _tooHard.Add(stage.ToQuestStageId());
-            if (IsStrongBoss(stage)) Do(StrongBossResultUseCaseFactory.Create().GetAsync(((EventQuestStageMaster)stage).EventId, isGiveUp: true));
+            if (IsStrongBoss(stage))
+                Do(StrongBossResultUseCaseFactory.Create().GetAsync(((EventQuestStageMaster)stage).EventId, isGiveUp: true));
         }
-        var passRank = TakePass();
+        foreach (var ofEvent in EventMaster.Table.All.Where(static x => x.EventType == EventType.DungeonEvent && x.IsPlayTerm())) Explore(ofEvent.Id);
+        TakePass();
         Buy();
         player.Grow();
-        return passRank;
+        Polish();
     }
 
     IQuestStageMaster? Choose()
@@ -49,7 +55,7 @@ sealed class Evening(PlannedPlayer player)
 
         var open = (from stage in Stages.GetAll()
                     let master = stage.QuestStageId.GetMaster()
-                    where stage.IsOpen || (master is EventQuestStageMaster && master.Id == boss)
+                    where master is EventQuestStageMaster { EventQuestGroupType: EventQuestGroupType.Boss } ? master.Id == boss : stage.IsOpen
                     where (stage.TimesLimit == 0 || stage.TimesRemain > 0) && (challenges > 0 || !IsStrongBoss(master))
                     where master.IsPlayTerm() && master.GetNeedStaminaWithCampaign() <= player.Stamina
                     where master.RecommendPower <= player.Power && !_tooHard.Contains(stage.QuestStageId)
@@ -91,21 +97,50 @@ sealed class Evening(PlannedPlayer player)
         return (boss, challenges);
     }
 
+    /// <summary>Goes on where he stood in the dungeon, and begins anew next time when he is beaten or one of his Kings sulks.</summary>
+    void Explore(uint eventId)
+    {
+        var dungeon = DungeonEventUseCaseFactory.Create(eventId);
+        Do(dungeon.InitializeAsync());
+        for (var end = player.Minutes + 5; player.Minutes < end;)
+        {
+            var model = dungeon.GetDataModel();
+            Floor = model.MaxFloorNo.Value;
+            var (party, here) = (model.PartyState.Value!, model.Floor.Value!.CurrentPanel.Value!);
+            if (party.HasChooseBuff) Do(dungeon.ChooseBuffAsync(party.ChoosingBuffs[0].BuffId));
+            else if (dungeon.HasBattle())
+            {
+                using var info = new EditUnitDataDungeonEventInfoModel(model);
+                var isSulking = player.Raised.Any(king => party.KingStateList.Any(state => state.KingId == king.KingMasterId && state.IsInvalid));
+                if (isSulking || !player.TryWin(model.CurrentQuestStage!, info))
+                {
+                    Do(dungeon.RestartAsync());
+                    return;
+                }
+                Do(dungeon.InitializeAsync());
+            }
+            else if (party.HasBattleOrQuestInfo) Do(dungeon.OpenTreasureBoxAsync());
+            else if (here.NextPanelIds.Length == 0) Do(dungeon.NextFloorAsync());
+            else if (player.Stamina < 3) return;
+            else Do(dungeon.NextPanelAsync(here.NextPanelIds[0]));
+        }
+    }
+
     /// <summary>What the season pass has for him.</summary>
-    static uint TakePass()
+    void TakePass()
     {
         var pass = MissionPassUseCaseFactory.Create();
         var state = Do(pass.GetOrDefault());
         if (state.Missions.Where(IsWon).ToArray() is { Length: > 0 } won) Do(pass.ReceiveMissionPtAsync(state.MissionPassId, won));
         state = Do(pass.GetOrDefault());
+        PassRank = state.CurrentRank;
         uint[] ranks =
         [
             .. from reward in state.NormalRewards
-               where reward.Rank <= state.CurrentRank && reward is { IsReceived: false, Reward.RewardType: not RewardType.None }
+               where reward.Rank <= PassRank && reward is { IsReceived: false, Reward.RewardType: not RewardType.None }
                select reward.Rank,
         ];
         if (ranks.Length > 0) Do(pass.ReceiveRewardAsync(state.MissionPassId, ranks, []));
-        return state.CurrentRank;
     }
 
     /// <summary>From all stalls, one thing after the other as long as he can pay: what he lacks.</summary>

@@ -1,5 +1,6 @@
 using Kelm.UseCase.Card;
 using Kelm.UseCase.Item;
+using Kelm.UseCase.Character.King;
 using Kelm.UseCase.Quest;
 using Xunit.Abstractions;
 
@@ -49,7 +50,7 @@ public sealed class PaceTests(ITestOutputHelper output)
                     player.Win(Enum.Parse<QuestStageType>(stage.Split(' ')[0]), uint.Parse(stage.Split(' ')[1]));
                 found[i].Add(Measure(player));
             }
-            losses += player.Losses;
+            losses += player.Defeats.Count;
         }
         var strays = new List<string>();
         foreach (var ((when, _, plan), players) in s_story.Zip(found))
@@ -69,21 +70,24 @@ public sealed class PaceTests(ITestOutputHelper output)
     {
         using var player = new PlannedPlayer(seed: 1);
         HashSet<QuestStageId> known = [];
-        output.WriteLine("| Evening | Player level | Kings' levels | Power | Cards | Pass rank | AP | Gold | Lost | New stages |");
-        output.WriteLine("|---|---|---|---|---|---|---|---|---|---|");
+        output.WriteLine("| Evening | Player | Kings | Power | Cards | Pass rank | Floor | Minutes | AP left | Gold left | New stages |");
+        output.WriteLine("|---|---|---|---|---|---|---|---|---|---|---|");
         for (var evening = 1; evening <= int.Parse(Environment.GetEnvironmentVariable("EVENINGS") ?? "3"); evening++)
         {
             if (evening > 1) player.Sleep();
-            var passRank = new Evening(player).Play();
-            var kings = string.Join(", ", player.Raised.Select(static king => king.LevelAndExp.Level));
+            var hour = new Evening(player);
+            hour.Play();
+            var kings = string.Join(" ", UserKingUseCaseFactory.Create().GetList().Select(static king => king.LevelAndExp.Level).OrderDescending());
             var cards = UserCardUseCaseFactory.Create().GetList().Count();
             var won = QuestStageDataUseCaseFactory.Create().GetAll().Where(stage => stage.IsClear && known.Add(stage.QuestStageId))
                 .CountBy(static stage => stage.QuestStageId.Type).Select(static kind => $"{kind.Key} {kind.Value}").ToArray();
-            output.WriteLine($"| {evening} | {player.Level} | {kings} | {player.Power:N0} | {cards} | {passRank} | {player.Stamina:N0} | "
-                + $"{player.Gold:N0} | {player.Losses} | {string.Join(", ", won)} |");
+            output.WriteLine($"| {evening} | {player.Level} | {kings} | {player.Power:N0} | {cards} | {hour.PassRank} | {hour.Floor} | {player.Minutes:0} | "
+                + $"{player.Stamina:N0} | {player.Gold:N0} | {string.Join(", ", won)} |");
             Assert.True(won.Length > 0 || evening > 3, $"evening {evening} brings nothing new");
         }
-        var items = UserItemUseCaseFactory.Create().GetList().Where(static item => item.Number > 0);
-        output.WriteLine("\nIn the end he has " + string.Join(", ", items.Select(static item => $"{ItemMaster.Get(item.ItemMasterId).Name} {item.Number:N0}")));
+        var defeats = player.Defeats.CountBy(static stage => stage).Select(static stage => $"{stage.Key} ({stage.Value})");
+        var items = UserItemUseCaseFactory.Create().GetList().Where(static item => item.Number > 0)
+            .Select(static item => $"{ItemMaster.Get(item.ItemMasterId).Name} {item.Number:N0}");
+        output.WriteLine($"\nHe lost at {string.Join(", ", defeats)}.\n\nIn the end he has {string.Join(", ", items)}.");
     }
 }

@@ -5,10 +5,12 @@ using Kelm.MasterData.Extensions;
 using Kelm.Popup.UnitEditRecommend;
 using Kelm.Scene.Battle;
 using Kelm.Scene.CharaTraining.ViewModel;
+using Kelm.Scene.EquipmentTuneUp;
 using Kelm.Scene.QuestMain;
 using Kelm.UseCase.AbilityBoard;
 using Kelm.UseCase.Card;
 using Kelm.UseCase.Character.King;
+using Kelm.UseCase.Equipment;
 using Kelm.UseCase.Gacha;
 using Kelm.UseCase.Item;
 using Kelm.UseCase.King;
@@ -50,7 +52,8 @@ sealed class PlannedPlayer : IDisposable
     /// <summary>Those whom he raises.</summary>
     uint[] Kings { get; set; }
     public int Drawn { get; private set; }
-    public int Losses { get; private set; }
+    /// <summary>The stages where he was beaten, each time anew.</summary>
+    public List<string> Defeats { get; } = [];
     public int TopCards => UserCardUseCaseFactory.Create().GetList().Count(static card => card.CardMaster.Rarity.IsMaxRarity());
     public uint Level => Status.LevelAndExp.Value.Level;
     public uint Gold => Status.Money.Value;
@@ -101,7 +104,7 @@ sealed class PlannedPlayer : IDisposable
     }
 
     /// <summary>Once. Whom the story asks for he raises from then on.</summary>
-    public bool TryWin(IQuestStageMaster stage)
+    public bool TryWin(IQuestStageMaster stage, EditUnitDataDungeonEventInfoModel? dungeon = null)
     {
         if (stage is MainQuestStageMaster { LimitEditKingId: not 0 and var king } && !Kings.Contains(king))
         {
@@ -109,8 +112,8 @@ sealed class PlannedPlayer : IDisposable
             Grow();
         }
         if (IsChoosy(stage)) SetUpUnit(stage);
-        var isWin = Play(stage);
-        if (!isWin) Losses++;
+        var isWin = Play(stage, dungeon);
+        if (!isWin) Defeats.Add($"{stage.ToQuestStageType()} {stage.Id}");
         Collect();
         Grow();
         return isWin;
@@ -130,13 +133,18 @@ sealed class PlannedPlayer : IDisposable
     bool IsChoosy(IQuestStageMaster stage) => stage is RuinsQuestStageMaster || (stage.LimitEditKingId != 0 && !Kings.Contains(stage.LimitEditKingId));
 
     /// <summary>
-    /// A story takes three minutes, a battle its time and 25 seconds for all that is shown around it. What he has won before he watches at
-    /// double speed.
+    /// A story takes three minutes, a battle its time and 25 seconds for all that is shown around it. What he has won before he
+    /// leaves to his Kings, at double speed.
     /// </summary>
-    bool Play(IQuestStageMaster stage)
+    bool Play(IQuestStageMaster stage, EditUnitDataDungeonEventInfoModel? dungeon)
     {
+        var unit = stage.StarCondition.Id != 0 || dungeon != null ? Unit : null;
+        unit?.SetEventInfo(dungeon);
         var isKnown = QuestStageDataUseCaseFactory.Create().Get(stage)?.IsClear == true;
-        var run = new QuestMainPresenterLogic(new() { QuestStageMaster = stage, Unit = stage.StarCondition.Id != 0 ? Unit : null });
+        var run = new QuestMainPresenterLogic(new()
+        {
+            QuestStageMaster = stage, Unit = unit, AutoBattleSettings = isKnown && stage.HasBattle() ? new(1, false, stage.ToQuestStageType()) : null,
+        });
         Do(run.InitializeAsync(resetData: false, afterData: null));
         if (!isKnown) Pass(3 * ((run.InitialStory != null ? 1 : 0) + (run.AfterStory != null ? 1 : 0)));
         if (!run.HasSubstantialBattle)
@@ -232,6 +240,20 @@ sealed class PlannedPlayer : IDisposable
     {
         var next = new CharaTrainingGradeUpViewModel(king, Status);
         if (next.IsEnableGradeUp) Do(UserKingGradUpUseCaseFactory.Create().SendGradeUpResultAsync(king, next.GetConsumeUserItems()));
+    }
+
+    /// <summary>What his Kings wear, as far as his polish and his gold go.</summary>
+    public static void Polish()
+    {
+        foreach (var worn in Unit.GetEquipped())
+        {
+            EquipmentTuneUpSceneViewModel Look() => new(UserEquipmentUseCaseFactory.Create().GetOrDefault(worn.UserEquipmentId)!.Current);
+            var grade = Look().GradeUpViewModel;
+            if (grade.IsEnableGradeUp) Do(UserEquipmentGradUpUseCaseFactory.Create().DoAsync(Look().TargetEquipment, grade.GetConsumeUserItems()));
+            var level = Look().LevelUpViewModel;
+            level.SetAutoSelectItem();
+            if (level.GetTotalExp() > 0) Do(UserEquipmentLevelUpUseCaseFactory.Create().DoAsync(Look().TargetEquipment, level.GetConsumeUserItems()));
+        }
     }
 
     /// <summary>One medal after the other goes to whoever is behind, or a handful when he has many.</summary>
