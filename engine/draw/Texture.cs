@@ -6,7 +6,7 @@ namespace Engine;
 public class Texture : Asset
 {
     /// <summary>For pictures that are drawn again after they were put away.</summary>
-    const long LeastRoom = 16 << 20;
+    const long LeastRoom = 8 << 20;
 
     /// <summary>So many bytes of unpacked pictures are kept: all that were read, until they are put away.</summary>
     static long s_room = LeastRoom;
@@ -55,10 +55,12 @@ public class Texture : Asset
     public static void PutAwayUnseen(double since)
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true); // or the gaps stay with the process
+        GC.WaitForPendingFinalizers(); // of pictures that are gone
         Interlocked.Exchange(ref s_room, LeastRoom);
         SKGraphics.SetResourceCacheTotalByteLimit(LeastRoom);
         SKGraphics.PurgeResourceCache();
         Surfaces.Gpu?.PurgeUnusedResources((long)((Time.RealNow - since) * 1000));
+        Surfaces.Gpu?.PurgeUnlockedResources(scratchResourcesOnly: true); // the room of pictures that are gone would be kept for others of their size
         Device.GiveBackMemory();
     }
 

@@ -42,7 +42,7 @@ sealed class FontFace
     static readonly HarfBuzzSharp.Buffer s_buffer = new();
 
     /// <summary>A number that pops up is written in a new size in each frame, and each size takes 75 kB for as long as it is kept.</summary>
-    const int KeptSizes = 100;
+    const int KeptSizes = 50;
 
     readonly SKFont _skia;
     readonly HarfBuzzFont _shaper;
