@@ -9,5 +9,8 @@ public interface IBenchRow
     /// <summary>It lasts longer than most, and begins before them.</summary>
     bool IsLong => false;
 
+    /// <summary>So many processors it keeps busy.</summary>
+    int Processors => 1;
+
     Figure Measure();
 }

@@ -20,7 +20,8 @@ abstract class PlayedRow : IBenchRow
     /// <summary>The driver keeps no shaders from an earlier run, as on a new machine.</summary>
     protected virtual bool IsCold => false;
 
-    public bool IsLong => true;
+    public virtual bool IsLong => true;
+    public int Processors => Runs;
 
     protected abstract void Play(PlayedFrames frames);
 

@@ -31,23 +31,32 @@ if (chosen.Length == 0)
 }
 
 // Each in a process of its own: the game starts once in a process, and no row pays for what another has left behind. They run side by side,
-// each with half a processor's neighbourhood to itself; those that last longest begin.
+// as long as each has a processor: what counts is how long a thread has worked, and neighbours don't change that much. Those that last longest
+// begin.
 var width = chosen.Max(r => r.Name.Length);
-using var room = new SemaphoreSlim(Math.Max(1, Environment.ProcessorCount / 2));
-var runs = chosen.OrderByDescending(static r => r.IsLong).ToDictionary(static r => r, RunAsync);
+var begin = Stopwatch.GetTimestamp();
+var processors = Math.Max(Environment.ProcessorCount, chosen.Max(static r => r.Processors));
+using var room = new SemaphoreSlim(processors);
+using var door = new SemaphoreSlim(1); // or two rows could each wait for what the other has
+var runs = chosen.OrderByDescending(static r => r.IsLong).ThenByDescending(static r => r.Processors).ToDictionary(static r => r, RunAsync);
 Console.WriteLine($"{"name".PadRight(width)} | {"ours",12} | {"peer",12} | ratio | goal");
-var missed = 0;
+var missed = new List<string>();
 foreach (var row in chosen)
 {
-    var (said, isReached) = await runs[row];
+    var (said, isReached, _) = await runs[row];
     Console.Write(said);
-    if (!isReached) missed++;
+    if (!isReached) missed.Add(row.Name);
 }
-return missed == 0 ? 0 : 1;
+var longest = runs.OrderByDescending(static run => run.Value.Result.Took).Take(3).Select(static run => $"{run.Key.Name} {run.Value.Result.Took:m\\:ss}");
+Console.WriteLine($"\n{chosen.Length} rows in {Stopwatch.GetElapsedTime(begin):m\\:ss}. The longest: {string.Join(" · ", longest)}");
+Console.WriteLine(missed.Count == 0 ? "All reach their goals." : $"{missed.Count} miss their goals: {string.Join(" · ", missed)}");
+return missed.Count == 0 ? 0 : 1;
 
-async Task<(string Said, bool IsReached)> RunAsync(IBenchRow row)
+async Task<(string Said, bool IsReached, TimeSpan Took)> RunAsync(IBenchRow row)
 {
-    await room.WaitAsync();
+    await door.WaitAsync();
+    for (var i = 0; i < row.Processors; i++) await room.WaitAsync();
+    door.Release();
     try
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, [Environment.GetCommandLineArgs()[0], Alone, row.Name, $"{width}"])
@@ -55,10 +64,12 @@ async Task<(string Said, bool IsReached)> RunAsync(IBenchRow row)
             RedirectStandardOutput = true,
         };
         start.Environment["LP_NUM_THREADS"] = "0"; // without a graphics card the thread that is measured draws
+        var since = Stopwatch.GetTimestamp();
         using var alone = Process.Start(start)!;
         var said = await alone.StandardOutput.ReadToEndAsync();
         await alone.WaitForExitAsync();
-        return (said, alone.ExitCode == 0);
+        if (said == "") said = $"{row.Name.PadRight(width)} | has failed\n";
+        return (said, alone.ExitCode == 0, Stopwatch.GetElapsedTime(since));
     }
-    finally { room.Release(); }
+    finally { room.Release(row.Processors); }
 }

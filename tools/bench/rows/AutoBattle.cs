@@ -43,6 +43,7 @@ sealed class ManyRounds : IBenchRow
     const int First = 3, Last = 30, Drawn = 30;
 
     public string Name => "what is left of 30 rounds of an automatic run, beside 3";
+    public bool IsLong => true;
 
     public Figure Measure() => HomeScreen.AtHome(static () =>
     {

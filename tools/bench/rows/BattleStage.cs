@@ -208,6 +208,7 @@ sealed class ManyBattles : IBenchRow
     const int First = 2, Last = 20, Drawn = 30;
 
     public string Name => "what is left of 20 battles, beside 2";
+    public bool IsLong => true;
 
     public Figure Measure() => BattleStage.Alone(static () =>
     {

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Manager;
 using Kelm.Scene.Battle.Model;
@@ -75,9 +74,9 @@ static class BattleLoad
             return false;
         }
 
-        var (start, firstFrame, before) = (Stopwatch.GetTimestamp(), Time.Frame, garbage);
-        battle.Run(until: WeighFrame);
-        return (provider.BattleTime.Value / Stopwatch.GetElapsedTime(start).TotalSeconds, (double)(garbage - before) / (Time.Frame - firstFrame), quietGarbage);
+        var (firstFrame, before) = (Time.Frame, garbage);
+        var worked = ThreadTime.Of(() => battle.Run(until: WeighFrame)) / 1000;
+        return (provider.BattleTime.Value / worked, (double)(garbage - before) / (Time.Frame - firstFrame), quietGarbage);
     }
 
     static bool IsAnybodyActing(IReadOnlyList<BattleCharacterModelBase> characters)

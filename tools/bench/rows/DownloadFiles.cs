@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using MessagePack;
 using Vintrel.Revision;
 
@@ -25,17 +24,18 @@ sealed class DownloadFiles : IBenchRow
         try
         {
             var (server, files) = (Path.Combine(folder, "server"), Enumerable.Range(0, count).Select(static i => $"files/{i}").ToArray());
-            foreach (var file in files) Folders.WriteWhole(Path.Combine(server, file), new byte[1000]);
+            Directory.CreateDirectory(Path.Combine(server, "files"));
+            foreach (var file in files) File.WriteAllBytes(Path.Combine(server, file), new byte[1000]);
             var list = files.Append(List).ToDictionary(static file => file, static _ => new[] { 1, 1000 });
             Folders.WriteWhole(Path.Combine(server, List + ".enc"), MessagePackSerializer.Serialize(list, MessagePackSerializerOptions.Standard));
 
-            var start = Stopwatch.GetTimestamp();
+            var before = Environment.CpuUsage.TotalTime;
             var manager = new RevisionManager(new(List, usePlainFile: true, localPath: folder + "/here/", serverUrl: $"file://{server}/"));
             GameLoop.Run(manager.UpdateServerRevisionAsync(1));
             var waiting = new Queue<string>(files);
             GameLoop.Run(Wait.All(Enumerable.Range(0, Workers).Select(_ => WorkAsync(manager, waiting)).ToArray()), atMost: int.MaxValue);
             manager.OnBatchDownloadCompleted();
-            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds; // many threads work on it, and the disk has other users
         }
         finally { Directory.Delete(folder, recursive: true); }
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Kelm.DataModel.Dungeon;
 using Kelm.Scene.DungeonEvent;
 using MockServer.Database;
@@ -10,13 +9,14 @@ namespace Bench;
 /// <summary>The fiftieth floor of a run beside the second, which looks the same: nothing of the floors between may be left.</summary>
 sealed class DungeonFloorDrawing : IBenchRow
 {
-    const int Draws = 30;
+    const int Draws = 30, Drawn = 10;
 
     public string Name => "drawing the fiftieth floor of a dungeon";
 
     public Figure Measure() => HomeScreen.AtHome(static () =>
     {
         var dungeon = Open();
+        HomeScreen.DrawnOf = Drawn;
         var second = Draw(dungeon, 2);
         for (var floor = 3u; floor < 50; floor++) Draw(dungeon, floor, times: 1);
         return new(Draw(dungeon, 50), second, 1.2, "ms");
@@ -50,10 +50,11 @@ sealed class DungeonFloorDrawing : IBenchRow
         {
             var drawing = view.UpdateViewAsync(new(dungeon.EventMaster, dungeon.Floor.Value!, dungeon, null), isInit: false, null);
             while (!drawing.IsCompleted) HomeScreen.Step();
-            var start = Stopwatch.GetTimestamp();
-            table.InitializePanelAsync().Forget();
-            table.InitializeRoadAsync().Forget();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            best = Math.Min(best, ThreadTime.Of(() =>
+            {
+                table.InitializePanelAsync().Forget();
+                table.InitializeRoadAsync().Forget();
+            }));
         }
         return best;
     }

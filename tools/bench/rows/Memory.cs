@@ -21,10 +21,10 @@ static class Memory
     }
 }
 
-/// <summary>The most that the process holds from the way into a battle until its end, beside the title.</summary>
+/// <summary>The most that the process holds from the beginning of a battle until its end, beside the title.</summary>
 sealed class BattleMemory : IBenchRow
 {
-    const int BetweenLooks = 30;
+    const int BetweenLooks = 30, Drawn = 4;
 
     public string Name => "memory in a battle, beside the title";
     public bool IsLong => true;
@@ -46,6 +46,7 @@ sealed class BattleMemory : IBenchRow
         battle.SetBattleSpeed(3);
         battle.UserInput.AutoMode.Set(BattleAutoModeType.AllAuto);
         var most = 0.0;
+        HomeScreen.DrawnOf = Drawn;
         for (var frame = 0; battle.BattleResult.Value == BattleResultType.Running; frame++)
         {
             HomeScreen.Step();
@@ -59,6 +60,7 @@ sealed class BattleMemory : IBenchRow
 sealed class HomeMemory : IBenchRow
 {
     public string Name => "memory at home after ten other screens";
+    public bool IsLong => true;
 
     public Figure Measure() => OpenGame.At("player ready · scene Title", static () =>
     {

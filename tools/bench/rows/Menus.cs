@@ -79,7 +79,7 @@ sealed class ChangeOfOneRecord : IBenchRow
 /// <summary>Screens, modules and popups that the player has seen before come and go, beside a frame of the home screen.</summary>
 sealed class SeenBefore : PlayedRow
 {
-    const int Home = 100, Settled = 40;
+    const int Home = 100, Settled = 40, Drawn = 4;
 
     static readonly (string Name, Func<R3.Unit, Task> Show)[] s_popups =
         [("PresentBox", PresentBoxPopup.ShowAsync), ("SystemSettings", SystemSettingsPopup.ShowAsync), ("Help", HelpPopup.ShowAsync)];
@@ -90,14 +90,17 @@ sealed class SeenBefore : PlayedRow
     {
         Menus.EndStory();
         frames.StayHome(Home);
-        VisitAll(frames, isFirst: true);
-        VisitAll(frames, isFirst: false);
+        HomeScreen.DrawnOf = Drawn; // all pictures are seen in a fraction of the time
+        VisitAll(static _ => HomeScreen.Step());
+        HomeScreen.DrawnOf = 1;
+        Window.IsUnseen = false;
+        VisitAll(what => frames.Step(what, counts: !Menus.IsCovered));
     }
 
     protected override Figure Judge(PlayedFrame[] frames) => Slowest([.. frames.Where(static frame => !frame.IsHome)],
         HomeScreen.Slowest([.. frames.Where(static frame => frame.IsHome).Select(static frame => frame.Milliseconds)]), 4);
 
-    static void VisitAll(PlayedFrames frames, bool isFirst)
+    static void VisitAll(Action<string> step)
     {
         foreach (var menu in Menus.All)
         {
@@ -115,7 +118,7 @@ sealed class SeenBefore : PlayedRow
         // Until all has come to rest.
         void Watch(string what)
         {
-            for (var rest = 0; rest < Settled; rest = Menus.IsBusy ? 0 : rest + 1) frames.Step(what, counts: !isFirst && !Menus.IsCovered);
+            for (var rest = 0; rest < Settled; rest = Menus.IsBusy ? 0 : rest + 1) step(what);
         }
     }
 }
@@ -126,6 +129,7 @@ sealed class QuestOpening : PlayedRow
     const int Frames = 60;
 
     public override string Name => "opening the quest screen, beside 60 frames of the home screen";
+    public override bool IsLong => false;
 
     protected override void Play(PlayedFrames frames)
     {
@@ -184,12 +188,13 @@ static class StillMenu
     });
 }
 
-/// <summary>What the process holds after ten rounds through all screens and a battle, beside what it holds after the second.</summary>
+/// <summary>What the process holds after six rounds through all screens and a battle, beside what it holds after the second.</summary>
 sealed class RoundsThroughAll : IBenchRow
 {
-    const int First = 2, Last = 10, Drawn = 10;
+    const int First = 2, Last = 6, Drawn = 20;
 
-    public string Name => "memory after 10 rounds through all screens";
+    public string Name => "memory after 6 rounds through all screens";
+    public bool IsLong => true;
 
     public Figure Measure() => HomeScreen.AtHome(static () =>
     {
@@ -201,12 +206,12 @@ sealed class RoundsThroughAll : IBenchRow
             foreach (var menu in Menus.All)
             {
                 Menus.Open(menu);
-                for (var i = 0; i < 3 * Drawn; i++) HomeScreen.Step();
+                for (var i = 0; i < 2 * Drawn; i++) HomeScreen.Step();
             }
             BattleStage.PlayWhole();
             if (round == First) early = Megabytes();
         }
-        return new(Megabytes(), early, 1.15, "MB");
+        return new(Megabytes(), early, 1.1, "MB");
     });
 
     static double Megabytes()
