@@ -5,6 +5,7 @@ using Kelm.UseCase.Card;
 using Kelm.UseCase.Event;
 using Kelm.UseCase.ExchangeTrade;
 using Kelm.UseCase.MissionPass;
+using Kelm.UseCase.PieceTrade;
 using Kelm.UseCase.Quest;
 using Kelm.UseCase.Recovery;
 using static Tests.Pace.PlannedPlayer;
@@ -150,6 +151,7 @@ sealed class Evening(PlannedPlayer player)
             while (Do(EventTradeShopUseCaseFactory.Create().GetListAsync(ofEvent.Id)).FirstOrDefault(static offer => offer.CanTrade) is { } offer)
                 Do(EventTradeShopUseCaseFactory.Create().DoTradeAsync(offer.TradeId, 1));
 
+        if (player.SparePieces is { Length: > 0 } pieces) Do(PieceTradeUseCaseFactory.Create().TradeAsync(pieces));
         var exchange = ExchangeTradeUseCaseFactory.Create();
         for (var isBuying = true; isBuying;)
         {

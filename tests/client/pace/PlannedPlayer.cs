@@ -203,10 +203,10 @@ sealed class PlannedPlayer : IDisposable
     /// <summary>What the next grades of his Kings cost.</summary>
     public uint Savings => (uint)Pupils.Sum(static king => KingGradeMaster.GetOrDefault((king.KingMasterId, king.Grade + 1))?.NeedMoney ?? 0);
 
-    /// <summary>Whether a card is new to him, a ticket opens a door, or an item is what his Kings need to grow.</summary>
+    /// <summary>Whether a card or a piece of it is new to him, a ticket opens a door, or an item is what his Kings need to grow.</summary>
     public bool Lacks(RewardType type, uint id) => type switch
     {
-        RewardType.Card => UserCardUseCaseFactory.Create().GetOrDefault(id) == null,
+        RewardType.Card => UserCardUseCaseFactory.Create().GetOrDefault(id) == null || Lacks(RewardType.Item, id),
         RewardType.Item => ItemMaster.Get(id).ItemType switch
         {
             ItemType.Gacha => true,
@@ -215,6 +215,15 @@ sealed class PlannedPlayer : IDisposable
         },
         _ => false,
     };
+
+    /// <summary>Of small cards that nobody carries.</summary>
+    public ConsumeItem[] SparePieces =>
+    [
+        .. from item in UserItemUseCaseFactory.Create().GetList()
+           where item.Number > 0 && ItemMaster.Get(item.ItemMasterId).ItemType == ItemType.Piece
+           where !CardMaster.Get(item.ItemMasterId).Rarity.IsMaxRarity() && Needs.All(need => need.ItemMasterId != item.ItemMasterId)
+           select new ConsumeItem { ItemMasterId = item.ItemMasterId, Number = item.Number },
+    ];
 
     /// <summary>For the next grades and panels.</summary>
     IEnumerable<ConsumeItem> Needs => Pupils.SelectMany(static king => KingGradeMaster.GetOrDefault((king.KingMasterId, king.Grade + 1))?.GetNeedItems() ?? [])
