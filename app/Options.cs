@@ -18,6 +18,7 @@ sealed record Options
           --data FOLDER                 keeps the player's data here
           --link ADDRESS                opens the game with this link
           --battle STAGE --seed N       runs a battle and prints what happened: 1002 of the main story, ruins/101, king/102 …
+          --battle STAGE --times N      runs it N times with units of several sorts and prints how they fare; --power N says how strong they are
           --unit CARDS                  who fights it: 101s,202,302,401t (s: in the Sacred form, t: in the Tyrant's)
           --help                        this text
         """;
@@ -39,6 +40,8 @@ sealed record Options
     public (QuestStageType Family, uint Stage)? Battle { get; private set; }
     public string[]? Unit { get; private set; }
     public int Seed { get; private set; } = 1;
+    public int Times { get; private set; }
+    public uint Power { get; private set; }
     public bool IsHelp { get; private set; }
 
     /// <summary>The same for a walk, which is a player of its own.</summary>
@@ -52,6 +55,7 @@ sealed record Options
         {
             var word = words[i];
             string Next() => ++i < words.Length ? words[i] : throw new ArgumentException($"{word} needs a value.");
+            uint Number() => uint.TryParse(Next(), out var number) ? number : throw new ArgumentException($"\"{words[i]}\" is no number.");
             switch (word)
             {
                 case "--walk": options.Walk = File.Exists(Next()) ? words[i] : throw new ArgumentException($"There is no walk \"{words[i]}\"."); break;
@@ -76,7 +80,9 @@ sealed record Options
                 case "--link": options.Link = Next(); break;
                 case "--battle": options.Battle = ReadStage(Next()) ?? throw new ArgumentException($"\"{words[i]}\" is no stage."); break;
                 case "--unit": options.Unit = Next().Split(','); break;
-                case "--seed": options.Seed = int.TryParse(Next(), out var seed) ? seed : throw new ArgumentException($"\"{words[i]}\" is no number."); break;
+                case "--seed": options.Seed = (int)Number(); break;
+                case "--times": options.Times = (int)Number(); break;
+                case "--power": options.Power = Number(); break;
                 case "--help" or "-h": options.IsHelp = true; break;
                 case "--size":
                     var size = Next().Split('x');

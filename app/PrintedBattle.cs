@@ -5,9 +5,12 @@ namespace App;
 /// <summary>A battle without a window, for whoever balances the rules.</summary>
 static class PrintedBattle
 {
-    public static int Run((QuestStageType Family, uint Stage) battle, string[]? unit, int seed)
+    public static int Run((QuestStageType Family, uint Stage) battle, Options options)
     {
         PackedContent.LoadRules();
-        return BattleRunner.Run(new() { Type = battle.Family, Id = battle.Stage }, unit ?? BattleUnits.First, seed, Console.Out);
+        var stage = new QuestStageId { Type = battle.Family, Id = battle.Stage };
+        return options.Times > 0
+            ? BattleRunner.Measure(stage, options.Unit is { } unit ? [unit] : BattleUnits.Sorts, options.Power, options.Times, Console.Out)
+            : BattleRunner.Run(stage, options.Unit ?? BattleUnits.First, options.Seed, Console.Out);
     }
 }

@@ -113,15 +113,16 @@ public class MasterContentTests
         select $"{stage.ToQuestStageId()} recommends {stage.RecommendAttribute}");
 
     [Theory, MemberData(nameof(BattleIds))]
-    public void A_unit_as_strong_as_the_stage_asks_wins_in_about_a_minute(QuestStageType family, uint id)
+    public void A_unit_as_strong_as_the_stage_asks_wins_in_about_a_minute_with_and_without_a_healer(QuestStageType family, uint id)
     {
         var stage = new QuestStageId { Type = family, Id = id }.GetMaster();
-        for (var seed = 1; seed <= 3; seed++)
-        {
-            var (result, seconds) = Fight(stage, seed);
-            Assert.Equal(BattleResultType.Win, result);
-            Assert.InRange(seconds, 20, 130);
-        }
+        foreach (var cards in BattleUnits.Sorts)
+            for (var seed = 1; seed <= 3; seed++)
+            {
+                var (result, seconds) = Fight(stage, seed, unit: BattleUnits.OfPower(stage.RecommendPower, cards));
+                Assert.Equal((string.Join(',', cards), BattleResultType.Win), (string.Join(',', cards), result));
+                Assert.InRange(seconds, 15, 130);
+            }
     }
 
     /// <summary>Without the ruins, where the unit that fights here isn't admitted.</summary>
@@ -138,6 +139,27 @@ public class MasterContentTests
         for (var seed = 1; seed <= 3; seed++) Assert.NotEqual(BattleResultType.Win, Fight(stage, seed, unit: unit).Result);
     }
 
+    [Theory]
+    [InlineData(1003, 1)]
+    [InlineData(1005, 12)] // what the battles before have taught them
+    public void Whoever_never_trains_his_first_Kings_is_stopped_in_the_first_chapter(uint id, uint level) => Assert.InRange(
+        Enumerable.Range(1, 10).Count(seed => Fight(MainQuestStageMaster.Get(id), seed, unit: BattleUnits.OfLevel(level, BattleUnits.First)).Result
+            == BattleResultType.Win), 0, 4);
+
+    /// <summary>He strikes by the clock. In step with the Kings' skills, which interrupt him, he would hit just those who are a little faster.</summary>
+    [Fact]
+    public void Against_the_gatekeeper_a_good_mood_is_better_than_the_worst()
+    {
+        Assert.True(Wins(Tension.PlusPlus) >= Wins(Tension.MinusMinus));
+
+        static int Wins(Tension mood)
+        {
+            var unit = BattleUnits.OfPower(5_100, "101", "501", "601", "801");
+            foreach (var king in unit.Characters!) king!.InitTension = mood;
+            return Enumerable.Range(1, 10).Count(seed => Fight(MainQuestStageMaster.Get(1005), seed, unit: unit).Result == BattleResultType.Win);
+        }
+    }
+
     [Fact]
     public void The_gatekeeper_doesnt_fall_to_those_who_only_watch() =>
         Assert.Equal(BattleResultType.GameOver, Fight(MainQuestStageMaster.Get(1005), 1, BattleAutoModeType.None).Result);
@@ -145,15 +167,10 @@ public class MasterContentTests
     static (BattleResultType Result, float Seconds) Fight(
         IQuestStageMaster stage, int seed, BattleAutoModeType skills = BattleAutoModeType.AllAuto, BattleStartData.BattleUnit? unit = null)
     {
-        GameLoop.Start();
-        Dice.Seed(seed);
         var data = BattleRunner.CreateStartData(stage);
         if (unit != null) data.PlayerUnit = unit;
-        using var battle = new UnseenBattle(data, stage);
-        battle.Provider.UserInputState.AutoMode.Set(skills);
-        battle.Start();
-        battle.Run();
-        return (battle.Result, battle.Provider.GetBattleResultData().ClearTime);
+        var (end, result) = BattleRunner.Fight(stage, data, seed, skills);
+        return (end, result.ClearTime);
     }
 
     [Fact]
