@@ -35,6 +35,9 @@ sealed class ParticleSheet
     public SKRect[] Parts { get; }
     public SKImage? Image => _image ?? _texture?.Image;
 
+    /// <summary>See <see cref="Graphic.Way"/>.</summary>
+    public object Way => (_texture?.Way ?? (_image is { } image ? Texture.WayOf(image.Width, image.Height) : default), Parts.Length == 1);
+
     public static ParticleSheet Of(IReadOnlyList<Sprite> sprites)
     {
         if (sprites.Count == 1) return new(sprites);

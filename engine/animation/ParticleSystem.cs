@@ -247,6 +247,16 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
         static float Between(Vector2 range) => range.X == range.Y ? range.X : float.Lerp(range.X, range.Y, s_random.NextSingle());
     }
 
+    internal override object Way => (base.Way, _sprites.Count > 0 ? (_sheet ??= ParticleSheet.Of(_sprites)).Way : null, Glows);
+
+    internal override void Rehearse(SKCanvas canvas, Vector2 size, float alpha)
+    {
+        if (_living.Count > 0) return; // it is seen already
+        _living.Add(new(_clock, 1, default, default, Size.Y, 20, 0, Colors.Count > 0 ? Colors[0] : Color.White, 0, default));
+        Paint(canvas, size, alpha);
+        _living.Clear();
+    }
+
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)
     {
         if (_living.Count == 0 || _sprites.Count == 0) return;

@@ -86,6 +86,8 @@ public sealed class AssetPackage : AssetStore
 
     internal static IEnumerable<Texture> AllUnseen => s_open.SelectMany(static package => package.Unseen);
 
+    internal static IEnumerable<SceneObject> AllTemplates => s_open.SelectMany(static package => package.Templates);
+
     internal static void ReleaseAllUnused()
     {
         foreach (var package in s_open) package.ReleaseUnused();

@@ -99,6 +99,9 @@ public abstract class AssetStore
     /// <summary>Pictures that were loaded and never drawn.</summary>
     internal IEnumerable<Texture> Unseen => _kept.OfType<Texture>().Where(static picture => !picture.IsKnown);
 
+    /// <summary>Templates that were loaded since the last clean-up.</summary>
+    internal IEnumerable<SceneObject> Templates => _kept.OfType<SceneObject>();
+
     /// <summary>Lets go of what nobody else holds. What is in use stays the same when it is asked for again.</summary>
     internal void ReleaseUnused() => _kept.Clear();
 

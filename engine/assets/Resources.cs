@@ -34,6 +34,8 @@ public static class Resources
         }
     }
 
+    internal static IEnumerable<SceneObject> Templates => s_store.Templates.Concat(AssetPackage.AllTemplates);
+
     /// <summary>Lets go of assets that nothing uses any more, those of open packages too.</summary>
     public static async Task ReleaseUnusedAsync()
     {

@@ -1,40 +1,46 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Engine;
 
 /// <summary>
-/// Draws a picture in each way that a busy stage does, where nobody sees it. At the first use of each the driver prepares itself, and
-/// that would hold up a frame in the middle of the game.
+/// Draws things where nobody sees it, in the ways in which they may be seen later. At the first use of each way the driver prepares
+/// itself, and that would hold up a frame in the middle of the game.
 /// </summary>
 public static class DrawingRehearsal
 {
-    const int WaysInFrame = 4, Side = 60;
+    const int Side = 60;
 
-    static readonly SKRotationScaleMatrix[] s_place = [new(1, 0, 0, 0)];
-    static readonly SKMatrix s_lying = new() { ScaleX = 1, ScaleY = 1, Persp1 = 0.01f, Persp2 = 1 }; // on the floor, seen from the front
-    static bool s_isDone;
+    static readonly TimeSpan s_mostInFrame = TimeSpan.FromMilliseconds(12);
 
-    /// <summary>Over several frames, and only once.</summary>
-    public static async Task RunAsync(CancellationToken ct = default)
+    /// <summary>Upright, turned, and lying as the field's floor is seen.</summary>
+    static readonly SKMatrix[] s_places =
+    [
+        SKMatrix.Identity, SKMatrix.CreateRotationDegrees(20), new() { ScaleX = 1, ScaleY = 1, Persp1 = 0.001f, Persp2 = 1 },
+    ];
+
+    /// <summary>The <see cref="Graphic.Way"/> of all that was drawn, and shaders by their names.</summary>
+    static readonly HashSet<object> s_known = [];
+
+    /// <summary>How long was drawn in this frame.</summary>
+    static (int Frame, TimeSpan For) s_busy;
+
+    /// <summary>A stage with all that lies on it, switched on or not, and every shader.</summary>
+    public static async Task RunAsync(SceneObject stage, CancellationToken ct = default)
     {
-        if (s_isDone) return;
-        s_isDone = true;
-        using var picture = SKImage.Create(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
-        var drawn = 0;
-        foreach (var way in (SKMatrix[])[SKMatrix.Identity, SKMatrix.CreateRotationDegrees(20), s_lying])
-            foreach (var mipmap in (SKMipmapMode[])[SKMipmapMode.None, SKMipmapMode.Linear])
-                foreach (var alpha in (float[])[1, 0.5f])
-                    foreach (var blend in (Blend[])[Blend.Normal, Blend.Add])
-                        foreach (var color in (Color[])[Color.White, new(1, 0, 0)])
-                        {
-                            Draw(picture, way, new(SKFilterMode.Linear, mipmap), new() { Color = color.WithAlpha(alpha) }, blend);
-                            if (++drawn % WaysInFrame == 0) await Wait.NextFrame(ct);
-                        }
+        await DrawAsync(stage, ct);
         foreach (var shader in Shader.FindAll())
-        {
-            Draw(picture, shader);
-            await Wait.NextFrame(ct);
-        }
+            if (Window.IsWatched && s_known.Add(shader.Name))
+            {
+                Draw(shader);
+                await Wait.NextFrame(ct);
+            }
+    }
+
+    /// <summary>Whatever may be cloned of the templates that are loaded.</summary>
+    public static async Task DrawTemplatesAsync(CancellationToken ct = default)
+    {
+        foreach (var template in Resources.Templates.ToArray()) await DrawAsync(template, ct);
     }
 
     /// <summary>
@@ -46,34 +52,61 @@ public static class DrawingRehearsal
         if (Window.IsWatched) Screen.CaptureTarget().Unload();
     }
 
-    /// <summary>As a camera's pass works on what was drawn, and as a graphic shows a picture, whole and half faded.</summary>
-    static void Draw(SKImage picture, Shader shader)
+    static async Task DrawAsync(SceneObject whole, CancellationToken ct)
     {
+        foreach (var graphic in whole.GetComponentsBelow<Graphic>(inactiveToo: true))
+        {
+            if (!Window.IsWatched) return;
+            if (!s_known.Add(graphic.Way)) continue;
+            var begin = Stopwatch.GetTimestamp();
+            Draw(graphic);
+            s_busy = (Time.Frame, (s_busy.Frame == Time.Frame ? s_busy.For : default) + Stopwatch.GetElapsedTime(begin));
+            while (s_busy.Frame == Time.Frame && s_busy.For > s_mostInFrame) await Wait.NextFrame(ct);
+        }
+    }
+
+    /// <summary>On the window itself, where the next frame covers it. What lies in the field is also drawn aside, for a camera's pass.</summary>
+    static void Draw(Graphic graphic)
+    {
+        Draw(graphic, Window.Canvas);
+        if (graphic is not FieldGraphic) return;
+        var aside = Surfaces.Rent(Side * 3, Side * 3);
+        Draw(graphic, aside.Canvas);
+        Surfaces.Return(aside);
+    }
+
+    static void Draw(Graphic graphic, SKCanvas canvas)
+    {
+        var area = graphic.Transform is UiRect rect ? rect.Area : (graphic as FieldGraphic)?.AreaInField ?? default;
+        var size = area.IsVisible ? area.Size : new(Side, Side);
+        foreach (var place in s_places)
+            foreach (var unit in (ReadOnlySpan<float>)[1, 4]) // pictures are shrunk in another way than they are enlarged
+                foreach (var alpha in (ReadOnlySpan<float>)[1, 0.5f])
+                {
+                    Painter.UnitSize = unit;
+                    var before = canvas.Save();
+                    canvas.SetMatrix(in place);
+                    canvas.Translate(Side, Side);
+                    canvas.Scale(Side / MathF.Max(size.X, size.Y));
+                    try { graphic.Rehearse(canvas, size, alpha); }
+                    catch (Exception e) { Log.Exception(e, graphic); }
+                    canvas.RestoreToCount(before);
+                    Surfaces.Gpu!.Flush(); // or several would be drawn as one, in a way of its own
+                }
+    }
+
+    /// <summary>As a camera's pass works on what was drawn, and as a graphic shows a picture, whole and half faded.</summary>
+    static void Draw(Shader shader)
+    {
+        using var picture = SKImage.Create(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
         var (material, drawn, target, beside) = (new Material(shader), new RenderTarget(Side, Side), new RenderTarget(Side, Side), new Texture(Side, Side));
         foreach (var name in shader.Textures)
             if (name != Shader.Drawn) material.SetTexture(name, beside);
         target.Draw(drawn, material);
         var whole = new SKRect(0, 0, Side, Side);
-        foreach (var alpha in (float[])[1, 0.5f]) material.Paint(target.Canvas, picture, whole, whole, Brush.Alpha(alpha));
-        Surfaces.Gpu?.Flush();
+        Window.Canvas.ResetMatrix();
+        foreach (var alpha in (ReadOnlySpan<float>)[1, 0.5f]) material.Paint(Window.Canvas, picture, whole, whole, Brush.Alpha(alpha));
+        Surfaces.Gpu!.Flush();
         foreach (var asset in (Asset[])[material, drawn, target, beside]) asset.Unload();
-    }
-
-    static void Draw(SKImage picture, SKMatrix way, SKSamplingOptions sampling, Brush brush, Blend blend)
-    {
-        var surface = Surfaces.Rent(Side, Side);
-        var canvas = surface.Canvas;
-        canvas.Save();
-        canvas.Concat(in way);
-        canvas.Scale(0.3f);
-        var paint = brush.Picture(1);
-        blend.PutInto(paint);
-        var whole = new SKRect(0, 0, Side, Side);
-        canvas.DrawImage(picture, whole, whole, sampling, paint);
-        canvas.DrawAtlas(picture, [whole], s_place, [SKColors.Red], SKBlendMode.Modulate, sampling, paint);
-        Blend.Normal.PutInto(paint);
-        canvas.Restore();
-        Surfaces.Return(surface);
-        Surfaces.Gpu?.Flush();
     }
 }

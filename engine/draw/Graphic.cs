@@ -85,6 +85,12 @@ public abstract class Graphic : Component
         Surfaces.Return(aside);
     }
 
+    /// <summary>What the driver must be prepared for before it draws this. It knows things of an equal way already.</summary>
+    internal virtual object Way => (GetType(), Color.WithAlpha(1) == Color.White);
+
+    /// <summary>Paints what may be seen of it later, whatever there is now.</summary>
+    internal virtual void Rehearse(SKCanvas canvas, Vector2 size, float alpha) => Paint(canvas, size, alpha);
+
     /// <summary>The brush for a plain field in the graphic's colour. All graphics share it: use it at once.</summary>
     private protected SKPaint PlainBrush(float alpha) => _brush.Plain(alpha);
 

@@ -12,7 +12,7 @@ static class Painter
     static int s_cover; // the canvas under which nothing can be seen; -1 without one
 
     /// <summary>Pixels for one unit of what is being painted.</summary>
-    public static float UnitSize { get; private set; } = 1;
+    public static float UnitSize { get; set; } = 1;
 
     /// <summary>Set while painting by whatever moves by itself and will look different in the next frame.</summary>
     public static bool GoesOn { get; set; }

@@ -67,6 +67,9 @@ public sealed class Sprite : Asset
     /// <summary>Size of a widget that shows the picture as it was drawn, its shadow not counted.</summary>
     public Vector2 WidgetSize => Size / Scale - Sum(_entry.Margin);
 
+    /// <summary>See <see cref="Graphic.Way"/>.</summary>
+    internal object Way => (Texture.Way, _part.Size == new SKSize(Texture.Width, Texture.Height), Scale, _entry.Stretch, _slices == null);
+
     /// <summary>The picture and its part, if nothing more than stretching it over a widget is to be done.</summary>
     internal (SKImage, SKRect)? Plain =>
         _entry is { Stretch: SpriteStretch.Both or SpriteStretch.None, WholeSize: null } && _slices == null && _entry.Margin == default

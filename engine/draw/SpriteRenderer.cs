@@ -17,6 +17,8 @@ public sealed class SpriteRenderer : FieldGraphic
 
     private protected override (SKImage, SKRect)? PlainPicture => Sprite?.Plain;
 
+    internal override object Way => (base.Way, Sprite?.Way);
+
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)
     {
         if (Color.A * alpha > 0) Sprite?.PaintStretched(canvas, size, PictureBrush(alpha));

@@ -87,6 +87,10 @@ public class Texture : Asset
         }
     }
 
+    /// <summary>See <see cref="Graphic.Way"/>. To some drivers sides that are powers of two are another matter.</summary>
+    internal (bool, bool) Way => WayOf(Width, Height);
+    internal static (bool, bool) WayOf(int width, int height) => (int.IsPow2(width), int.IsPow2(height));
+
     /// <summary>Somebody has drawn it, or made it ready for that.</summary>
     internal bool IsKnown { get; private set; }
 

@@ -287,6 +287,28 @@ public sealed class SkeletonAnimation : FieldGraphic, IPosed
             -float.RadiansToDegrees(MathF.Atan2(place.M12, place.M11)));
     }
 
+    internal override object Way =>
+        (base.Way, Data?.Atlas.Sprites[0].Texture.Way, Data?.Atlas.Sprites.Count == 1, Data?.Scale, Data?.IsTinted, Data?.IsLit);
+
+    internal override void Rehearse(SKCanvas canvas, Vector2 size, float alpha)
+    {
+        const int motions = 3;
+        var (before, pose) = (_pose, new SkeletonPose(_pose.Bones.Length));
+        (_pose, _isPosed) = (pose, true);
+        foreach (var motion in Data?.Motions.Take(motions) ?? [])
+            foreach (var share in (ReadOnlySpan<float>)[0.05f, 0.35f, 0.65f, 0.95f])
+            {
+                pose.Reset();
+                motion.Apply(motion.Length * share, pose);
+                FindPlaces();
+                canvas.Save();
+                Paint(canvas, size, alpha);
+                canvas.Restore();
+            }
+        (_pose, _isPosed) = (before, false);
+        FindPlaces();
+    }
+
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)
     {
         if (Data is not { } data || data.Atlas.Sprites[0].Texture.Image is not { } image || Color.A * alpha <= 0) return;

@@ -15,6 +15,10 @@ public sealed class SkeletonData : Asset
     public IReadOnlyCollection<SkeletonMotion> Motions => _motions.Values;
     public IReadOnlyCollection<SkeletonSkin> Skins => _skins.Values;
 
+    /// <summary>Some motion colours a bone, or lets it shine.</summary>
+    internal bool IsTinted => Motions.Any(static motion => motion.IsTinted);
+    internal bool IsLit => Motions.Any(static motion => motion.IsLit);
+
     /// <summary>The figure as it was drawn.</summary>
     public SkeletonSkin DefaultSkin { get; } = new("default");
 

@@ -20,6 +20,9 @@ public sealed class SkeletonMotion
     internal float Return { get; private init; } = -1;
     internal (float Time, string Name)[] Events { get; private init; } = [];
 
+    internal bool IsTinted => Array.Exists(_bones, static bone => bone.Keys.IsTinted);
+    internal bool IsLit => Array.Exists(_bones, static bone => bone.Keys.IsLit);
+
     internal static SkeletonMotion Read(string name, JsonElement json, List<string> bones, Func<string, int> faceOf) => new()
     {
         Name = name,
@@ -44,6 +47,9 @@ public sealed class SkeletonMotion
     {
         readonly Key[] _turns = Keys(json, "rotate", 1), _moves = Keys(json, "move", 2), _scales = Keys(json, "scale", 2);
         readonly Key[] _colors = Keys(json, "color", 0), _alphas = Keys(json, "alpha", 1), _lights = Keys(json, "light", 1);
+
+        public bool IsTinted => _colors.Length > 0;
+        public bool IsLit => _lights.Length > 0;
 
         public void Apply(float time, ref BonePose bone)
         {

@@ -184,6 +184,9 @@ public static unsafe class Window
     /// <summary>Other windows lie over all of it, as far as the system tells.</summary>
     static bool IsCovered => (SDL_GetWindowFlags(s_window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
 
+    /// <summary>What the player looks at, as long as nothing else is drawn on it than what the next frame covers.</summary>
+    internal static SKCanvas Canvas => (s_surface ??= MakeSurface()).Canvas;
+
     /// <summary>Draws the frame where the player sees it. False when nobody would.</summary>
     internal static bool Show()
     {

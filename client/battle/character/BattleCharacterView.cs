@@ -32,11 +32,12 @@ public sealed class BattleCharacterView : Component, IBattlePooledEffectOwner
         }
     }
 
-    /// <summary>The template of a figure. What its skills show is read with it, and ready to be drawn.</summary>
+    /// <summary>The template of a figure. What its skills show is read with it, and has been drawn once where nobody sees it.</summary>
     public static async Task<BattleCharacterView?> LoadTemplateAsync(string path)
     {
         var template = await CommonAssetLoader.LoadAsync<BattleCharacterView>(path);
         await Resources.PreparePicturesAsync();
+        await DrawingRehearsal.DrawTemplatesAsync();
         return template;
     }
 
