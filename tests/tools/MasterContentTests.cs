@@ -53,6 +53,18 @@ public class MasterContentTests
         Assert.All(Enum.GetValues<RecoveryCategory>().Skip(1), category => Assert.NotEmpty(RecoveryMaster.Table.FindByCategory(category)));
     }
 
+    /// <summary>Of the four strongest the first draw brings three at most, and nobody else outshines her first card.</summary>
+    [Fact]
+    public void Kagari_is_in_the_unit_that_is_put_together_for_a_new_player()
+    {
+        const uint kagari = 102, firstDoor = 991;
+        var door = GachaMaster.Get(firstDoor)!;
+        Assert.Equal(3u, door.ConfirmedCount + door.ConfirmedCount2);
+        Assert.All(CardMaster.Table.All.Where(static card => card.Rarity == CardRarity.R), card => Assert.True(ValueOf(card.Id) < ValueOf(kagari)));
+
+        static uint ValueOf(uint card) => BattleParameterHelper.GetTotalBattleValue(CardLevelMaster.Get(card, 1), null, null, 0);
+    }
+
     static IEnumerable<IQuestStageMaster> Stages() =>
     [
         .. MainQuestStageMaster.Table.All, .. AreaQuestStageMaster.Table.All, .. KingQuestStageMaster.Table.All, .. MaterialQuestStageMaster.Table.All,

@@ -21,7 +21,7 @@ static class Road
     static readonly string[] s_onward =
     [
         "Choices/ButtonViewBase", "スキップ", "RewardReceived/View/Button", "GetShieldAnimation/Screen/Button", "Cover/CoverButton", "/ScreenButton",
-        "/CloseButton", "わかりました",
+        "/TapScreen", "/CloseButton", "わかりました",
     ];
 
     static int s_losses;

@@ -88,11 +88,13 @@ public sealed class GachaServerTests : IDisposable
     [Fact]
     public void The_first_door_opens_once_and_seven_of_its_ten_are_new_faces()
     {
-        var cards = CardsOf(Draw(Tutorial));
-        Assert.Equal([.. Enumerable.Repeat(CardRarity.R, 7), CardRarity.SR, CardRarity.SR, CardRarity.SSR], cards.Select(static card => card.Rarity));
-        Assert.Equal((uint[])[402, 602, 702, 802], cards.Take(4).Select(static card => card.Id).Order());
-        Assert.NotEqual(cards[7], cards[8]);
-        Assert.Contains(cards[9].Id, (uint[])[201, 301, 401]);
+        Assert.Equal(10, CardsOf(Draw(Tutorial)).Length);
         Refuse(Tutorial, "上限");
+        for (var player = 0; player < 100; player++)
+        {
+            CardMaster[] cards = [.. Draws.Draw(GachaMaster.Get(Tutorial)!)];
+            Assert.Equal([.. Enumerable.Repeat(CardRarity.R, 7), CardRarity.SR, CardRarity.SR, CardRarity.SSR], cards.Select(static card => card.Rarity));
+            Assert.Equal(7, cards.Select(static card => card.Id).Except((uint[])[102, 202, 302, 502]).Count());
+        }
     }
 }
