@@ -95,7 +95,7 @@ sealed class HomeScreen : IBenchRow
     {
         if (DrawnOf > 1) Window.IsUnseen = Time.Frame % DrawnOf != 0;
         GameLoop.AwaitWork();
-        GameLoop.Step(Frame);
+        GameLoop.Step(1f / Time.TargetFrameRate);
         if (!Window.IsUnseen) Surfaces.Gpu!.Flush(true, true); // a window waits for its picture too
     }
 

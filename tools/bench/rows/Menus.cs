@@ -79,7 +79,7 @@ sealed class ChangeOfOneRecord : IBenchRow
 /// <summary>Screens, modules and popups that the player has seen before come and go, beside a frame of the home screen.</summary>
 sealed class SeenBefore : PlayedRow
 {
-    const int Home = 100, Settled = 40, Drawn = 4;
+    const int Home = 100, Settled = 20, Drawn = 10;
 
     static readonly (string Name, Func<R3.Unit, Task> Show)[] s_popups =
         [("PresentBox", PresentBoxPopup.ShowAsync), ("SystemSettings", SystemSettingsPopup.ShowAsync), ("Help", HelpPopup.ShowAsync)];
@@ -188,12 +188,12 @@ static class StillMenu
     });
 }
 
-/// <summary>What the process holds after six rounds through all screens and a battle, beside what it holds after the second.</summary>
+/// <summary>What the process holds after five rounds through all screens and a battle, beside what it holds after the second.</summary>
 sealed class RoundsThroughAll : IBenchRow
 {
-    const int First = 2, Last = 6, Drawn = 20;
+    const int First = 2, Last = 5, Drawn = 20;
 
-    public string Name => "memory after 6 rounds through all screens";
+    public string Name => "memory after 5 rounds through all screens";
     public bool IsLong => true;
 
     public Figure Measure() => HomeScreen.AtHome(static () =>

@@ -4,6 +4,7 @@ namespace Kelm.Presentation;
 public sealed class SimpleTransitPresenter : TransitPresenterBase
 {
     const float FadeDuration = 0.5f;
+    const float Hold = 0.15f; // seconds until the new screen is ready to be seen
 
     readonly CanvasGroup _canvasGroup = null!;
 
@@ -17,5 +18,5 @@ public sealed class SimpleTransitPresenter : TransitPresenterBase
 
     public override Task OpenAsync() => _canvasGroup.FadeTo(1, FadeDuration).AsTask(DestroyToken);
     public override Task ProgressAsync(Func<bool, Task> closeAsync, Func<bool, Task> openAsync) => ProgressUnseenAsync(closeAsync, openAsync);
-    protected override Task UncoverAsync() => _canvasGroup.FadeTo(0, FadeDuration).AsTask(DestroyToken);
+    protected override Task UncoverAsync() => _canvasGroup.FadeTo(0, FadeDuration).After(Hold).AsTask(DestroyToken);
 }
