@@ -41,7 +41,7 @@ static class Battles
     {
         const double patience = 300;
         var wanted = line.Enum<BattleResultType>(0);
-        await Expectation.Until(static () => Scenes.GetComponents<BattlePresenter>().Any(), "a battle", patience); // its story may come first
+        await Expectation.Until(static () => Scenes.GetComponents<BattlePresenter>().FirstOrDefault()?.GetViewModel() != null, "a battle", patience);
         var battle = Scenes.GetComponents<BattlePresenter>().First().GetViewModel();
         await Expectation.Until(() => battle.BattleResult.Value != BattleResultType.Running, "the battle to end", patience);
         if (battle.BattleResult.Value != wanted) throw line.Wrong($"it ended with {battle.BattleResult.Value}");
