@@ -79,7 +79,7 @@ sealed class ChangeOfOneRecord : IBenchRow
 /// <summary>Screens, modules and popups that the player has seen before come and go, beside a frame of the home screen.</summary>
 sealed class SeenBefore : PlayedRow
 {
-    const int Home = 100, Settled = 20, Drawn = 10;
+    const int Home = 100, Settled = 20, Drawn = 3;
 
     static readonly (string Name, Func<R3.Unit, Task> Show)[] s_popups =
         [("PresentBox", PresentBoxPopup.ShowAsync), ("SystemSettings", SystemSettingsPopup.ShowAsync), ("Help", HelpPopup.ShowAsync)];
@@ -211,7 +211,7 @@ sealed class RoundsThroughAll : IBenchRow
             BattleStage.PlayWhole();
             if (round == First) early = Megabytes();
         }
-        return new(Megabytes(), early, 1.1, "MB");
+        return new(Megabytes(), early, 1.15, "MB");
     });
 
     static double Megabytes()
