@@ -25,11 +25,14 @@ public static class DrawingRehearsal
     /// <summary>How long was drawn in this frame.</summary>
     static (int Frame, TimeSpan For) s_busy;
 
-    /// <summary>A stage with all that lies on it, switched on or not, and every shader.</summary>
-    public static async Task RunAsync(SceneObject stage, CancellationToken ct = default)
+    /// <summary>
+    /// A stage with all that lies on it, switched on or not, and the shaders in these folders. Each takes a megabyte or two for good, so those
+    /// that the stage doesn't know stay away.
+    /// </summary>
+    public static async Task RunAsync(SceneObject stage, string[] shaders, CancellationToken ct = default)
     {
         await DrawAsync(stage, ct);
-        foreach (var shader in Shader.FindAll())
+        foreach (var shader in shaders.SelectMany(Shader.FindAll))
             if (Window.IsWatched && s_known.Add(shader.Name))
             {
                 Draw(shader);

@@ -39,7 +39,7 @@ public sealed partial class Shader : Asset
     /// <summary>By its name, as "Hidden/Custom/GaussianBlur"; none when there is no such file.</summary>
     public static Shader? Find(string name) => Resources.Load<Shader>(Folder + name);
 
-    internal static IEnumerable<Shader> FindAll() => Resources.Below(Folder).Select(Resources.Load<Shader>).OfType<Shader>();
+    internal static IEnumerable<Shader> FindAll(string folder) => Resources.Below(Folder + folder).Select(Resources.Load<Shader>).OfType<Shader>();
 
     internal static Shader Read(AssetFile file)
     {

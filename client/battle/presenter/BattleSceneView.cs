@@ -65,7 +65,7 @@ public sealed class BattleSceneView : Component
             _cover.FadeTo(0, CoverFadeTime).OnComplete(() => _cover.Object.IsOn = false);
         }).RegisterTo(DestroyToken);
         viewModel.AddLoadingTask(Manager.PooledEffect.RehearseAsync());
-        viewModel.AddLoadingTask(DrawingRehearsal.RunAsync(Object, DestroyToken));
+        viewModel.AddLoadingTask(DrawingRehearsal.RunAsync(Object, ["Hidden", "Kelm/Battle", "Kelm/Blend"], DestroyToken));
         return Wait.All(loads);
     }
 
