@@ -16,7 +16,7 @@ static class Rules
         Row<UnitMaster>(new { UnitId = 1, DefaultName = "編成1" }), Row<UnitMaster>(new { UnitId = 2, DefaultName = "編成2" }),
         Row<ShieldMaster>(new { ShieldId = 1 }), Row<ShieldLevelMaster>(new { ShieldId = 1, Level = 1, PhysicDefense = 7 }),
         Row<ScenarioMaster>(new { ScenarioId = 900 }), Row<ScenarioFlagMaster>(new { Id = 4, Label = "met" }),
-        Row<ScenarioForcePlayMaster>(new { ScenarioId = 900, TargetScene = "MyPage", PlayType = 1, CheckTiming = 1, ForceUnlock = 1 }),
+        Row<ScenarioForcePlayMaster>(new { ScenarioId = 900, TargetScene = "MyPage", PlayType = 1, CheckTiming = 1, ForceUnlock = 1, CondValues = Array.Empty<uint>() }),
         Row<RecoveryMaster>(new { Id = 1, Category = RecoveryCategory.Stamina, ResetType = ResetType.Daily, CostType = CostType.Free, RecoveryAmount = 10, TimesLimit = 1 }),
         Row<RecoveryMaster>(new { Id = 2, Category = RecoveryCategory.Continue, CostType = CostType.FreeDia, Cost = 4000, RecoveryAmount = 1 }),
     ];
