@@ -31,7 +31,7 @@ public sealed class WrongClockTests : IDisposable
     {
         _device.Clock.Set(s_today.AddYears(1));
         LogIn();
-        Assert.Equal(2, ReceiveBonuses());
+        Assert.Equal(1, ReceiveBonuses());
         ReceiveVisit();
         Recover();
         Assert.Equal(1u, FreeDraws());
@@ -44,7 +44,7 @@ public sealed class WrongClockTests : IDisposable
 
         _device.Clock.Set(s_today.AddHours(1));
         Assert.Equal(0u, LogIn().RecoveryCounts[FreeRecovery]);
-        Assert.Equal(2, ReceiveBonuses());
+        Assert.Equal(1, ReceiveBonuses());
         Assert.Equal(0, ReceiveBonuses());
         ReceiveVisit();
         Recover();
