@@ -28,7 +28,7 @@ public sealed class TradeRewardModel(TradeReward data)
     public ItemMaster CostItemMaster => TradeMaster.GetCostItemMaster();
 
     public ItemTradeViewType ItemTradeViewType => GroupMaster.ItemTradeViewType;
-    public string RewardItemName => GetRewardItemName(TradeMaster.RewardType, TradeMaster.RewardId);
+    public string RewardItemName => GetRewardItemName(TradeMaster.RewardType, TradeMaster.RewardId, RewardNum);
     public string RewardItemIconAssetPath => GetRewardItemAssetPath(TradeMaster.RewardType, TradeMaster.RewardId);
 
     /// <summary>Its key among the icons that are always at hand.</summary>
@@ -53,6 +53,9 @@ public sealed class TradeRewardModel(TradeReward data)
         ? UserStatusUseCaseFactory.Create().Get().Money.Value
         : UserItemUseCaseFactory.Create().GetNumber(CostItemMaster);
 
+    /// <summary>What several trades bring together.</summary>
+    public string GetRewardItemName(uint trades) => GetRewardItemName(TradeMaster.RewardType, TradeMaster.RewardId, (ulong)RewardNum * trades);
+
     /// <summary>Of an offer with a limit.</summary>
     public string GetRemainTimesText() =>
         TimesRemain == 0 ? TradeRewardStrings.NoRemainTradeCount : TradeRewardStrings.TradeRemainCount.Format(TimesRemain);
@@ -65,11 +68,11 @@ public sealed class TradeRewardModel(TradeReward data)
         RewardNum = number,
     };
 
-    string GetRewardItemName(RewardType type, uint itemId)
+    string GetRewardItemName(RewardType type, uint itemId, ulong number)
     {
         if (type == RewardType.Card) return CardMaster.Get(itemId).CardAndKingName;
         var name = RewardItemMaster?.Name ?? RewardTypeMaster!.RewardTypeName;
-        return RewardNum < 2 ? name : TradeRewardStrings.ItemNameWithNumber.Format(name, RewardNum);
+        return number < 2 ? name : TradeRewardStrings.ItemNameWithNumber.Format(name, number);
     }
 
     string GetRewardItemAssetPath(RewardType type, uint itemId) =>

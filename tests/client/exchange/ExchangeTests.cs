@@ -81,6 +81,16 @@ public sealed class ExchangeTests : IDisposable
         Assert.Equal((mostPaints, held >= mostPaints * 3), (paint.SelectedCount.Value, paint.IsEnough));
     }
 
+    [Fact]
+    public void The_question_names_all_that_the_trades_bring()
+    {
+        new Stored().Items.UpdateRange([new() { ItemMasterId = Bottle, Number = 10 }]);
+        var reward = new ItemShopTradeRewardConfirmPopupViewModel(new(Offer(4)));
+        Assert.Equal("絵具×1,200", reward.RewardItemName);
+        reward.PlusSelectedCount();
+        Assert.Equal("絵具×2,400", reward.RewardItemName);
+    }
+
     sealed class Stored : UseCaseBase
     {
         [Repository] public readonly IUserItemRepository Items = null!;

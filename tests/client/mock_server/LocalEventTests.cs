@@ -92,7 +92,11 @@ public sealed class LocalEventTests : IDisposable
         _device.Clock.Set(new(2024, 4, 10, 9, 0, 0)); // when it began the clock ran ahead
         Assert.Equal(3600, _device.Ask(new Api.Event.Top.StrongBoss.Request { EventId = 3 }).BossInfo.EndAt - TimeUtility.UnixTimeNow);
         Fight(0);
+        var scored = MockServer.Local.StrongBossTable.Instance.FindByKey(3)!;
+        (scored.HighScore, scored.ScoredAt) = (900, TimeUtility.UnixTimeNow + 365 * 86400); // so it did when he was ranked last
+        MockServer.Local.StrongBossTable.Instance.Update(scored);
         var result = _device.Ask(new Api.Event.StrongBoss.Result.Request { EventId = 3 });
+        Assert.Equal((900u, TimeUtility.UnixTimeNow), (result.UserEventInfo.RankingInfo.Score, MockServer.Local.StrongBossTable.Instance.FindByKey(3)!.ScoredAt));
         Assert.Equal((100u, 40u, 200u, 340u), (result.ClearScore, result.TimeScore, result.HpScore, result.CumulativePoint));
         Assert.Throws<RequestException>(() => Start(3, 31));
 

@@ -34,7 +34,9 @@ namespace Api.Event.StrongBoss.Result
             if (boss.Challenge is not { } challenge) throw Refusal.Because("挑戦中のボスがいません");
             var (clear, time, hp) = StrongBosses.Score(boss);
             var before = boss.HighScore;
-            if (clear + time + hp > before) (boss.HighScore, boss.ScoredAt) = (clear + time + hp, TimeUtility.UnixTimeNow);
+            boss.HighScore = Math.Max(before, clear + time + hp);
+            var isByWrongClock = !Counts.IsNow(boss.ScoredAt, Period.Month); // one that ran ahead, and would keep the rank until then
+            if (boss.HighScore > before || isByWrongClock) boss.ScoredAt = TimeUtility.UnixTimeNow;
             boss.Challenge = null;
             StrongBossTable.Instance.Update(boss);
             return new()

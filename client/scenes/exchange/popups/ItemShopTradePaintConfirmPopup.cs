@@ -38,7 +38,7 @@ public sealed class ItemShopTradePaintConfirmPopupViewModel(TradeRewardModel mod
     /// <summary>The count goes one past what can be paid.</summary>
     public bool CanPlus => TotalCost < CostCurrencyHoldings && SelectedCount.Value != 0;
     public string CostItemName => model.CostItemName;
-    public string RewardItemName => model.RewardItemName;
+    public string RewardItemName => model.GetRewardItemName(SelectedCount.Value);
     public TradeReward TradeReward => model.Data;
 
     public void PlusSelectedCount() => SelectedCount.Set(SelectedCount.Value + 1);

@@ -42,7 +42,7 @@ public sealed class ItemShopTradeRewardConfirmPopupViewModel(TradeRewardModel mo
     public bool CanIncrease => IsEnough && (IsUnlimited || SelectedCount.Value < TimesRemain);
     public bool IsCostGold => model.IsCostGold;
     public string CostItemName => model.CostItemName;
-    public string RewardItemName => model.RewardItemName;
+    public string RewardItemName => model.GetRewardItemName(SelectedCount.Value);
     public TradeReward TradeReward => model.Data;
 
     public void PlusSelectedCount() => SelectedCount.Set(SelectedCount.Value + 1);
