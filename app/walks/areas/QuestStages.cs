@@ -64,9 +64,14 @@ static class QuestStages
         KingQuestStageMaster ofKing => KingQuestStageMaster.Table.All.Where(stage => stage.KingId == ofKing.KingId),
         MaterialQuestStageMaster material => MaterialQuestStageMaster.Table.All.Where(stage => stage.QuestType == material.QuestType),
         RuinsQuestStageMaster ruins => RuinsQuestStageMaster.Table.All.Where(stage => stage.QuestType == ruins.QuestType),
-        EventQuestStageMaster ofEvent => EventQuestStageMaster.Table.All.Where(stage => stage.EventId == ofEvent.EventId),
+        EventQuestStageMaster ofEvent => LeadingTo(ofEvent),
         _ => [],
     };
+
+    /// <summary>An event has several rows of them side by side.</summary>
+    static IEnumerable<IQuestStageMaster> LeadingTo(IQuestStageMaster stage) => stage.GetOpenConditions()
+        .Select(static condition => new QuestStageId { Type = condition.RequiredQuestStageType, Id = condition.RequiredQuestStageId }.GetMaster())
+        .SelectMany(static before => LeadingTo(before).Append(before));
 
     /// <summary>The screens know the stages from the last answer that told of them.</summary>
     sealed class Client : UseCaseBase
