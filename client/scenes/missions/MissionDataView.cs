@@ -43,7 +43,7 @@ public sealed class MissionDataView : Component
 
     protected override void OnDestroyed() => _disposables.Dispose();
 
-    void ShowProgress(uint done, uint wanted) => _progressText.Text = MissionStrings.ProgressAndClearCount.Format(done, wanted);
+    void ShowProgress(uint done, uint wanted) => _progressText.Text = MissionStrings.ProgressAndClearCount.Format($"{done:N0}", $"{wanted:N0}");
 
     /// <summary>Tells the screen what was tapped in its rows.</summary>
     public class Context

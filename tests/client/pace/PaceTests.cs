@@ -70,20 +70,21 @@ public sealed class PaceTests(ITestOutputHelper output)
     {
         using var player = new PlannedPlayer(seed: 1);
         HashSet<QuestStageId> known = [];
-        output.WriteLine("| Evening | Player | Kings | Power | Cards | Pass rank | Floor | Minutes | AP left | Gold left | New stages |");
-        output.WriteLine("|---|---|---|---|---|---|---|---|---|---|---|");
+        output.WriteLine("| Evening | Player | Kings | Power | Cards | Pass rank | Missions | Floor | Minutes | AP left | Gold left | New stages |");
+        output.WriteLine("|---|---|---|---|---|---|---|---|---|---|---|---|");
         for (var evening = 1; evening <= int.Parse(Environment.GetEnvironmentVariable("EVENINGS") ?? "3"); evening++)
         {
             if (evening > 1) player.Sleep();
+            var missions = player.Missions;
             var hour = new Evening(player);
             hour.Play();
             var kings = string.Join(" ", UserKingUseCaseFactory.Create().GetList().Select(static king => king.LevelAndExp.Level).OrderDescending());
             var cards = UserCardUseCaseFactory.Create().GetList().Count();
             var won = QuestStageDataUseCaseFactory.Create().GetAll().Where(stage => stage.IsClear && known.Add(stage.QuestStageId))
                 .CountBy(static stage => stage.QuestStageId.Type).Select(static kind => $"{kind.Key} {kind.Value}").ToArray();
-            output.WriteLine($"| {evening} | {player.Level} | {kings} | {player.Power:N0} | {cards} | {hour.PassRank} | {hour.Floor} | {player.Minutes:0} | "
-                + $"{player.Stamina:N0} | {player.Gold:N0} | {string.Join(", ", won)} |");
-            Assert.True(won.Length > 0 || evening > 3, $"evening {evening} brings nothing new");
+            output.WriteLine($"| {evening} | {player.Level} | {kings} | {player.Power:N0} | {cards} | {hour.PassRank} | {player.Missions} | {hour.Floor} | "
+                + $"{player.Minutes:0} | {player.Stamina:N0} | {player.Gold:N0} | {string.Join(", ", won)} |");
+            Assert.True(won.Length > 0 || player.Missions > missions, $"evening {evening} brings nothing new");
         }
         var defeats = player.Defeats.CountBy(static stage => stage).Select(static stage => $"{stage.Key} ({stage.Value})");
         var items = UserItemUseCaseFactory.Create().GetList().Where(static item => item.Number > 0)

@@ -34,6 +34,7 @@ sealed class PlannedPlayer : IDisposable
     const uint FirstDoor = 991, HalfPriceDoor = 14, TenDoors = 13, FreeDoor = 11, TopTicketDoor = 31, TicketDoor = 32;
 
     readonly HomeStage _home = new(isNew: true);
+    readonly IDisposable _memory = Preferences.Hold(); // nobody comes back to this player, so his thousands of calls needn't be written to disk
     DateTime _evening = new(2024, 4, 10, 20, 0, 0);
 
     public PlannedPlayer(int seed)
@@ -47,11 +48,17 @@ sealed class PlannedPlayer : IDisposable
         Pass(5);
     }
 
-    public void Dispose() => _home.Dispose();
+    public void Dispose()
+    {
+        _memory.Dispose();
+        _home.Dispose();
+    }
 
     /// <summary>Those whom he raises.</summary>
     uint[] Kings { get; set; }
     public int Drawn { get; private set; }
+    /// <summary>Those that he has done, without the day's and the week's.</summary>
+    public int Missions { get; private set; }
     /// <summary>The stages where he was beaten, each time anew.</summary>
     public List<string> Defeats { get; } = [];
     public int TopCards => UserCardUseCaseFactory.Create().GetList().Count(static card => card.CardMaster.Rarity.IsMaxRarity());
@@ -173,6 +180,7 @@ sealed class PlannedPlayer : IDisposable
         for (var isNew = true; isNew;)
         {
             MissionData[] won = [.. Do(MissionUseCaseFactory.Create().GetMissionListAsync()).Where(IsWon)];
+            Missions += won.Count(static mission => mission.MissionType == MissionType.NormalMission);
             if (isNew = won.Length > 0) Do(MissionUseCaseFactory.Create().ReceiveRewardAsync(won));
         }
         foreach (var sheet in (uint[])[1, 2])
