@@ -39,6 +39,12 @@ public sealed class LongHoldInfoView : Component
                 string.Format(EnumHelper.GetName(quirk.Type), quirk.GetValue(level)), LongHoldInfoPopupStrings.SkillLevelText.Format(level));
             return;
         }
+        if (reward.RewardType == RewardType.EventQuestStageOpen)
+        {
+            Show(reward.GetNameWithoutNum(), reward.RewardType.GetMaster().RewardTypeName, "");
+            Count.IsOn = false; // nobody carries a stage
+            return;
+        }
         Show(reward.GetNameWithoutNum(), reward.GetDescription(), ItemStrings.Count.Format(count));
     }
 
