@@ -34,7 +34,7 @@ namespace Api.Mypage
             var isNewcomer = Player.IsNewcomer; // news without a date opens only when he asks for it
             response.InformationList =
                 [.. News.Listed.Select(news => new Information { InformationKey = news.Key, ShowStartAt = isNewcomer ? 0 : news.PublishAt })];
-            response.ForcePlayScenarios = [.. response.ForcePlayScenarios.Where(IsDue), .. EventStages.UnreadClosings];
+            response.ForcePlayScenarios = [.. response.ForcePlayScenarios.Concat(EventStages.UnreadClosings).Where(IsDue)];
             response.MenuBannerList = [EventOfToday() ?? s_story, .. s_banners, .. Letters(), .. SeasonPassBanner()];
         }
 
