@@ -4,6 +4,7 @@ using Kelm.Popup.SystemSettingsPopup;
 using Kelm.Popup.HelpPopup;
 using Kelm.Presentation;
 using Kelm.Scene.QuestSelect;
+using Kelm.UIParts.Popup;
 using MockServer.Database;
 using MockServer.Local;
 using Model.Present;
@@ -111,8 +112,10 @@ sealed class SeenBefore : PlayedRow
         {
             show(default).Forget();
             Watch(name);
-            InnerLinkManager.Instance.Eval("/MoveTo/MyPage"); // closes it
+            Keys.Press(Key.Escape);
             Watch($"{name} closes");
+            Keys.Release(Key.Escape);
+            if (PopupStackCounter.Current > 0) throw new InvalidOperationException($"{name} is still open, and would lie over all that follows.");
         }
 
         // Until all has come to rest.
