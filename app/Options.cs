@@ -18,8 +18,9 @@ sealed record Options
           --data FOLDER                 keeps the player's data here
           --link ADDRESS                opens the game with this link
           --battle STAGE --seed N       runs a battle and prints what happened: 1002 of the main story, ruins/101, king/102 …
-          --battle STAGE --times N      runs it N times with units of several sorts and prints how they fare; --power N says how strong they are
+          --battle STAGE --times N      runs it N times with units of several sorts and prints how they fare
           --unit CARDS                  who fights it: 101s,202,302,401t (s: in the Sacred form, t: in the Tyrant's)
+          --power N                     how strong they are in --battle, if not as strong as the stage asks for
           --help                        this text
         """;
 
@@ -55,7 +56,9 @@ sealed record Options
         {
             var word = words[i];
             string Next() => ++i < words.Length ? words[i] : throw new ArgumentException($"{word} needs a value.");
-            uint Number() => uint.TryParse(Next(), out var number) ? number : throw new ArgumentException($"\"{words[i]}\" is no number.");
+            int Number(int least) => int.TryParse(Next(), out var number) && number >= least
+                ? number
+                : throw new ArgumentException($"{word} needs a number from {least} on.");
             switch (word)
             {
                 case "--walk": options.Walk = File.Exists(Next()) ? words[i] : throw new ArgumentException($"There is no walk \"{words[i]}\"."); break;
@@ -80,9 +83,9 @@ sealed record Options
                 case "--link": options.Link = Next(); break;
                 case "--battle": options.Battle = ReadStage(Next()) ?? throw new ArgumentException($"\"{words[i]}\" is no stage."); break;
                 case "--unit": options.Unit = Next().Split(','); break;
-                case "--seed": options.Seed = (int)Number(); break;
-                case "--times": options.Times = (int)Number(); break;
-                case "--power": options.Power = Number(); break;
+                case "--seed": options.Seed = Number(0); break;
+                case "--times": options.Times = Number(1); break;
+                case "--power": options.Power = (uint)Number(1); break;
                 case "--help" or "-h": options.IsHelp = true; break;
                 case "--size":
                     var size = Next().Split('x');

@@ -9,8 +9,13 @@ static class PrintedBattle
     {
         PackedContent.LoadRules();
         var stage = new QuestStageId { Type = battle.Family, Id = battle.Stage };
+        if (options.Unit is { } cards && BattleUnits.FindUnknown(cards) is { } unknown)
+        {
+            Console.WriteLine($"There is no card \"{unknown}\".");
+            return 1;
+        }
         return options.Times > 0
             ? BattleRunner.Measure(stage, options.Unit is { } unit ? [unit] : BattleUnits.Sorts, options.Power, options.Times, Console.Out)
-            : BattleRunner.Run(stage, options.Unit ?? BattleUnits.First, options.Seed, Console.Out);
+            : BattleRunner.Run(stage, options.Unit ?? BattleUnits.First, options.Power, options.Seed, Console.Out);
     }
 }

@@ -154,9 +154,9 @@ public class MasterContentTests
     [Theory]
     [InlineData(1003, 1)]
     [InlineData(1005, 12)] // what the battles before have taught them
-    public void Whoever_never_trains_his_first_Kings_is_stopped_in_the_first_chapter(uint id, uint level) => Assert.InRange(
+    public void Whoever_never_trains_his_first_Kings_is_beaten_in_the_first_chapter_and_not_by_the_clock(uint id, uint level) => Assert.InRange(
         Enumerable.Range(1, 10).Count(seed => Fight(MainQuestStageMaster.Get(id), seed, unit: BattleUnits.OfLevel(level, BattleUnits.First)).Result
-            == BattleResultType.Win), 0, 4);
+            == BattleResultType.GameOver), 6, 10);
 
     /// <summary>He strikes by the clock. In step with the Kings' skills, which interrupt him, he would hit just those who are a little faster.</summary>
     [Fact]

@@ -9,11 +9,12 @@ public static class BattleRunner
     /// A unit fights a stage by itself, and all that happens is written down. Needs the master data and nothing else.
     /// </summary>
     /// <param name="cards">Who fights, as <see cref="BattleUnits.OfPower"/> reads it.</param>
+    /// <param name="power">Of the unit; 0: what the stage asks for.</param>
     /// <returns>The exit code of the program: 1 when there is no such stage, or it has no battle.</returns>
-    public static int Run(QuestStageId stageId, IReadOnlyList<string> cards, int seed, TextWriter output)
+    public static int Run(QuestStageId stageId, IReadOnlyList<string> cards, uint power, int seed, TextWriter output)
     {
         if (FindBattle(stageId, output) is not { } stage) return 1;
-        var data = CreateStartData(stage, cards);
+        var data = CreateStartData(stage, cards, power);
         var (end, result) = Fight(stage, data, seed);
 
         output.WriteLine($"{stage.GetStageName()}, seed {seed}");
@@ -27,21 +28,18 @@ public static class BattleRunner
     }
 
     /// <summary>How each unit fares when it fights a stage many times: what the levels of a stage's waves are tuned by.</summary>
-    /// <param name="power">Of the units; 0: what the stage asks for.</param>
+    /// <param name="power">As for <see cref="Run"/>.</param>
     /// <returns>As <see cref="Run"/>.</returns>
     public static int Measure(QuestStageId stageId, IReadOnlyList<string[]> units, uint power, int times, TextWriter output)
     {
         if (FindBattle(stageId, output) is not { } stage) return 1;
-        if (power == 0) power = stage.RecommendPower;
-        output.WriteLine($"{stage.GetStageName()}, power {power}");
+        output.WriteLine($"{stage.GetStageName()}, power {(power > 0 ? power : stage.RecommendPower)}");
         foreach (var cards in units)
         {
             var (won, hp, seconds) = (0, 0f, 0f);
             for (var seed = 1; seed <= times; seed++)
             {
-                var data = CreateStartData(stage);
-                data.PlayerUnit = BattleUnits.OfPower(power, cards);
-                var (end, result) = Fight(stage, data, seed);
+                var (end, result) = Fight(stage, CreateStartData(stage, cards, power), seed);
                 seconds += result.ClearTime;
                 if (end != BattleResultType.Win) continue;
                 won++;
@@ -67,7 +65,7 @@ public static class BattleRunner
     }
 
     /// <summary>The stage, and a unit as strong as it asks for: a new player's first Kings unless others are named.</summary>
-    public static BattleStartData CreateStartData(IQuestStageMaster stage, IReadOnlyList<string>? cards = null) => new()
+    public static BattleStartData CreateStartData(IQuestStageMaster stage, IReadOnlyList<string>? cards = null, uint power = 0) => new()
     {
         TimeLimitSec = 180,
         IsNeedsLogging = true,
@@ -80,7 +78,7 @@ public static class BattleRunner
             Enemies = [.. wave.EnemyIds.Select((id, i) =>
                 BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(id), wave.EnemyLevels.ElementAtClamped(i), null))],
         })],
-        PlayerUnit = BattleUnits.OfPower(stage.RecommendPower, cards ?? BattleUnits.First),
+        PlayerUnit = BattleUnits.OfPower(power > 0 ? power : stage.RecommendPower, cards ?? BattleUnits.First),
     };
 
     static IQuestStageMaster? FindBattle(QuestStageId stageId, TextWriter output)
@@ -90,7 +88,7 @@ public static class BattleRunner
             if (stageId.GetMaster() is { } stage && stage.GetWaves().Any()) return stage;
         }
         catch (KeyNotFoundException) { }
-        output.WriteLine($"There is no battle {stageId}.");
+        output.WriteLine($"There is no battle {stageId.Type}/{stageId.Id}.");
         return null;
     }
 }

@@ -50,6 +50,10 @@ public static class BattleUnits
         return power;
     }
 
+    /// <summary>The first of these words that names no card, if any.</summary>
+    public static string? FindUnknown(IEnumerable<string> cards) =>
+        cards.FirstOrDefault(static card => !uint.TryParse(card.TrimEnd('s', 't'), out var id) || CardMaster.GetOrDefault(id) == null);
+
     static BattleStartData.BattleUnitChara MakeKing(string word, uint level)
     {
         var form = word[^1] switch { 's' => CardImageMode.Sacred, 't' => CardImageMode.Tyrant, _ => CardImageMode.Default };
