@@ -126,6 +126,17 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         Content.AnchoredPosition += new Vector2(Scrolls(0) ? Lacking(0) : 0, Scrolls(1) ? Lacking(1) : 0);
     }
 
+    /// <summary>Brings this part of the content into view, no further than it must. Of what is larger than the view its beginning is seen.</summary>
+    public void Reveal(UiRect part)
+    {
+        var (seen, area) = (View.Area, part.Area);
+        var from = View.PointToLocal(part.PointToWorld(new(area.Min, 0)));
+        var to = View.PointToLocal(part.PointToWorld(new(area.Max, 0)));
+        var way = new Vector2(Math.Max(Math.Min(0, seen.Max.X - to.X), seen.Min.X - from.X), Math.Min(Math.Max(0, seen.Min.Y - from.Y), seen.Max.Y - to.Y));
+        Velocity = Vector2.Zero;
+        _wheel = new(IsHorizontal ? way.X : 0, IsVertical ? way.Y : 0);
+    }
+
     bool IPressWatcher.OnPressed()
     {
         var runs = Velocity.Length() > StillRuns || _wheel.Length() > Notch / 4;

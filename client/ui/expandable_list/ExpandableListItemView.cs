@@ -29,6 +29,13 @@ public abstract class ExpandableListItemView<TData> : Component
     protected override void OnStart() => _toggle.Changed.Subscribe(isOpen =>
     {
         (isOpen ? SE.OpenWindow : SE.CloseWindow).Play();
-        ToggleAsync(isOpen, ToggleSeconds).WithInputBlock().Forget();
+        OpenOrCloseAsync(isOpen).WithInputBlock().Forget();
     });
+
+    /// <summary>What opens at the lower edge would be seen only by its title.</summary>
+    async Task OpenOrCloseAsync(bool isOpen)
+    {
+        await ToggleAsync(isOpen, ToggleSeconds);
+        if (isOpen) GetComponentInParents<ScrollView>()?.Reveal(Rect);
+    }
 }

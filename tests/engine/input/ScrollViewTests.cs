@@ -48,6 +48,20 @@ public class ScrollViewTests
         if (letGo) Touches.Release(at);
     }
 
+    [Theory]
+    [InlineData(100, 100, 0)] // seen already
+    [InlineData(250, 100, 50)]
+    [InlineData(400, 500, 400)] // larger than the view: from its beginning
+    [InlineData(900, 100, 700)]
+    public void It_reveals_a_part_by_the_shortest_way(float top, float height, float place)
+    {
+        var part = Stage.Field(_list.Content!.Object, "blue", 0, 0, 300, height).Rect;
+        (part.AnchorMin, part.AnchorMax, part.Pivot, part.AnchoredPosition) = (new(0, 1), new(0, 1), new(0, 1), new(0, -top));
+        _list.Reveal(part);
+        Frames(60);
+        Assert.Equal(place, Place, 0.5f);
+    }
+
     [Fact]
     public void It_follows_the_finger_runs_on_and_stops_under_the_next_press()
     {
