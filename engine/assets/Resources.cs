@@ -34,6 +34,35 @@ public static class Resources
         }
     }
 
+    /// <summary>
+    /// Brings back what an object shows and what was put away while it was closed: unpacks it beside the frames, and makes it ready a large
+    /// picture a frame. The first frame that shows it would do that for all of them.
+    /// </summary>
+    public static async Task BringBackPicturesAsync(SceneObject shown, CancellationToken ct)
+    {
+        const int noticed = 50_000, mostInFrame = 1_000_000; // pixels
+        if (!Window.IsWatched) return;
+        Texture[] pictures =
+        [
+            .. shown.GetComponentsBelow<Graphic>().Select(static graphic => graphic.Picture).OfType<Texture>().Distinct()
+                .Where(static picture => picture.IsPutAway && picture.Width * picture.Height >= noticed),
+        ];
+        await Wait.All(pictures.Select(static picture => Wait.Work(picture.Unpack)));
+        var brought = 0;
+        foreach (var picture in pictures)
+        {
+            var pixels = picture.Width * picture.Height;
+            if (brought > 0 && brought + pixels > mostInFrame)
+            {
+                await Wait.NextFrame(ct);
+                brought = 0;
+            }
+            brought += pixels;
+            picture.Prepare();
+        }
+        if (brought > 0) await Wait.NextFrame(ct);
+    }
+
     internal static IEnumerable<SceneObject> Templates => s_store.Templates.Concat(AssetPackage.AllTemplates);
 
     /// <summary>Lets go of assets that nothing uses any more, those of open packages too.</summary>

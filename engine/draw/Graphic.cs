@@ -53,6 +53,9 @@ public abstract class Graphic : Component
     /// <summary>The picture that would be stretched over the rectangle, and the part of it. None for anything less simple.</summary>
     private protected virtual (SKImage Image, SKRect Part)? PlainPicture => null;
 
+    /// <summary>The texture that is painted, or the one that it is a part of.</summary>
+    internal virtual Texture? Picture => null;
+
     /// <summary>Paints, through the material if there is one.</summary>
     internal void Show(SKCanvas canvas, Vector2 size, float alpha)
     {

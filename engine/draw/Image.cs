@@ -39,6 +39,8 @@ public class Image : Graphic
 
     private protected override (SKImage, SKRect)? PlainPicture => _fillAmount < 1 ? null : Sprite?.Plain;
 
+    internal override Texture? Picture => Sprite?.Texture;
+
     internal override object Way => (base.Way, Sprite?.Way, _fillAmount < 1);
 
     protected internal override void Paint(SKCanvas canvas, Vector2 size, float alpha)

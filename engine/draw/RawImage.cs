@@ -23,6 +23,8 @@ public class RawImage : Graphic
         set { _overhang = value; Redraw(); }
     }
 
+    internal override Texture? Picture => Texture;
+
     private protected override (SKImage, SKRect)? PlainPicture => (Texture?.Image ?? White) is var image ? (image, image.Info.Rect) : null;
 
     static SKImage White => s_white ??= MakeWhite();

@@ -11,8 +11,12 @@ public class Texture : Asset
     /// <summary>So many bytes of unpacked pictures are kept: all that were read, until they are put away.</summary>
     static long s_room = LeastRoom;
 
+    /// <summary>The graphics side has let go of all that was last drawn before this moment.</summary>
+    static double s_keptSince;
+
     SKImage? _image;
     SKImage? _before;
+    double _drawn = double.NegativeInfinity;
 
     private protected Texture(string name) => Name = name;
 
@@ -47,6 +51,9 @@ public class Texture : Asset
         return image.ReadPixels(new SKImageInfo(1, 1, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)(&pixel), sizeof(int), 0, 0, SKImageCachingHint.Allow);
     }
 
+    /// <summary>The same again for a picture that was put away. Any thread may do it.</summary>
+    internal bool Unpack() => _image is { IsLazyGenerated: true } image && Unpack(image);
+
     /// <summary>
     /// Gives back the unpacked pixels of all pictures, what the graphics side holds of those that were not drawn since a moment of
     /// <see cref="Time.RealNow"/>, and whatever nobody holds any more. Pictures that are drawn later are unpacked again, and this frame takes
@@ -56,6 +63,7 @@ public class Texture : Asset
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true); // or the gaps stay with the process
         GC.WaitForPendingFinalizers(); // of pictures that are gone
+        s_keptSince = since;
         Interlocked.Exchange(ref s_room, LeastRoom);
         SKGraphics.SetResourceCacheTotalByteLimit(LeastRoom);
         SKGraphics.PurgeResourceCache();
@@ -82,7 +90,7 @@ public class Texture : Asset
     {
         get
         {
-            IsKnown = true;
+            _drawn = Time.RealNow;
             return _image;
         }
     }
@@ -92,7 +100,10 @@ public class Texture : Asset
     internal static (bool, bool) WayOf(int width, int height) => (int.IsPow2(width), int.IsPow2(height));
 
     /// <summary>Somebody has drawn it, or made it ready for that.</summary>
-    internal bool IsKnown { get; private set; }
+    internal bool IsKnown => _drawn >= 0;
+
+    /// <summary>It was drawn once, and put away since.</summary>
+    internal bool IsPutAway => IsKnown && _drawn < s_keptSince;
 
     /// <summary>The same in main memory.</summary>
     private protected virtual SKImage? ReadableImage => Image;

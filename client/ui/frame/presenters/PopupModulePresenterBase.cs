@@ -127,6 +127,7 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
     async Task ShowAsync()
     {
         Object.IsOn = true;
+        await Resources.BringBackPicturesAsync(Object, DestroyToken);
         await Group.FadeTo(1, FadeInOutDuration);
         Group.CatchesTouches = true;
     }
