@@ -24,14 +24,7 @@ public static class Resources
     {
         const int large = 300_000, mostInFrame = 5_000_000; // pixels
         if (!Window.IsWatched) return;
-        foreach (var picture in s_store.Unseen.Concat(AssetPackage.AllUnseen).Where(static picture => picture.Width * picture.Height >= large).ToArray())
-        {
-            var pixels = picture.Width * picture.Height;
-            while (s_prepared.Frame == Time.Frame && s_prepared.Pixels + pixels > mostInFrame) await Wait.NextFrame(ct);
-            if (picture.IsKnown) continue; // somebody else was quicker
-            s_prepared = (Time.Frame, (s_prepared.Frame == Time.Frame ? s_prepared.Pixels : 0) + pixels);
-            picture.Prepare();
-        }
+        await PrepareAsync([.. s_store.Unseen.Concat(AssetPackage.AllUnseen).Where(static picture => picture.Pixels >= large)], mostInFrame, ct);
     }
 
     /// <summary>
@@ -45,22 +38,22 @@ public static class Resources
         Texture[] pictures =
         [
             .. shown.GetComponentsBelow<Graphic>().Select(static graphic => graphic.Picture).OfType<Texture>().Distinct()
-                .Where(static picture => picture.IsPutAway && picture.Width * picture.Height >= noticed),
+                .Where(static picture => picture.IsPutAway && picture.Pixels >= noticed),
         ];
         await Wait.All(pictures.Select(static picture => Wait.Work(picture.Unpack)));
-        var brought = 0;
+        await PrepareAsync(pictures, mostInFrame, ct);
+        if (pictures.Length > 0) await Wait.NextFrame(ct);
+    }
+
+    static async Task PrepareAsync(Texture[] pictures, int mostInFrame, CancellationToken ct)
+    {
         foreach (var picture in pictures)
         {
-            var pixels = picture.Width * picture.Height;
-            if (brought > 0 && brought + pixels > mostInFrame)
-            {
-                await Wait.NextFrame(ct);
-                brought = 0;
-            }
-            brought += pixels;
+            while (s_prepared.Frame == Time.Frame && s_prepared.Pixels + picture.Pixels > mostInFrame) await Wait.NextFrame(ct);
+            if (picture is { IsKnown: true, IsPutAway: false }) continue; // somebody else was quicker
+            s_prepared = (Time.Frame, (s_prepared.Frame == Time.Frame ? s_prepared.Pixels : 0) + picture.Pixels);
             picture.Prepare();
         }
-        if (brought > 0) await Wait.NextFrame(ct);
     }
 
     internal static IEnumerable<SceneObject> Templates => s_store.Templates.Concat(AssetPackage.AllTemplates);

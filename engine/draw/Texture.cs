@@ -84,6 +84,7 @@ public class Texture : Asset
     public virtual int Width => _image?.Width ?? 0;
     public virtual int Height => _image?.Height ?? 0;
     public Vector2 Size => new(Width, Height);
+    internal int Pixels => Width * Height;
 
     /// <summary>What is drawn; none once the texture is destroyed.</summary>
     internal virtual SKImage? Image
