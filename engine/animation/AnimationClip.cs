@@ -50,12 +50,16 @@ public sealed class AnimationClip : DataAsset, IOwnFormat
         if (element.Attribute("Ease") is { } given && !Enum.TryParse(given.Value, out ease)) problems.Add(given, $"There is no ease \"{given.Value}\".");
         Length = Math.Max(Length, time);
         foreach (var attribute in element.Attributes())
-            if (attribute.Name.LocalName is var name && name == "Call")
-                foreach (var call in attribute.Value.Split(',', StringSplitOptions.TrimEntries)) _calls.Add(new(time, call));
-            else if (name is not ("Time" or "Ease"))
+            switch (attribute.Name.LocalName)
             {
-                if (!_tracks.TryGetValue(name, out var keys)) _tracks[name] = keys = [];
-                keys.Add(new(time, attribute.Value, ease, ((IXmlLineInfo)attribute).LineNumber));
+                case "Time" or "Ease": break;
+                case "Call":
+                    foreach (var call in attribute.Value.Split(',', StringSplitOptions.TrimEntries)) _calls.Add(new(time, call));
+                    break;
+                case var moved:
+                    if (!_tracks.TryGetValue(moved, out var keys)) _tracks[moved] = keys = [];
+                    keys.Add(new(time, attribute.Value, ease, ((IXmlLineInfo)attribute).LineNumber));
+                    break;
             }
     }
 }

@@ -97,15 +97,16 @@ public sealed class ClipPlayable(AnimationClip clip)
         _pausedAt = int.MaxValue;
         foreach (var round in Rounds(from, to))
             for (var i = 0; i < clip.Calls.Count; i++)
-                if (clip.Calls[i].Time + round is var time && time <= to && (time > from || time == from && (withFrom || i > paused)))
-                {
-                    Call(root, clip.Calls[i].Method);
-                    Called?.Invoke();
-                    if (_begins) return; // the call has set another time
-                    if (IsPlaying) continue;
-                    (_time, _pausedAt) = (time, i); // or paused it: it goes on from here, and with the next call
-                    return;
-                }
+            {
+                var time = clip.Calls[i].Time + round;
+                if (time > to || time < from || time == from && !withFrom && i <= paused) continue;
+                Call(root, clip.Calls[i].Method);
+                Called?.Invoke();
+                if (_begins) return; // the call has set another time
+                if (IsPlaying) continue;
+                (_time, _pausedAt) = (time, i); // or paused it: it goes on from here, and with the next call
+                return;
+            }
     }
 
     /// <summary>Where the passes begin that lie between two times.</summary>

@@ -276,7 +276,7 @@ public sealed class ParticleSystem : FieldGraphic, IPosed
             var life = Math.Clamp(age / particle.Lifetime, 0, 1);
             var way = Drag > 0 ? (1 - MathF.Exp(-Drag * age)) / Drag : age;
             var place = size / 2 + particle.From + particle.Velocity * way + new Vector2(0, Gravity * age * age / 2);
-            if (StaysBehind && Transform.PointToLocal(particle.Origin) is var origin) place += new Vector2(origin.X, -origin.Y);
+            if (StaysBehind) place += Transform.PointToLocal(particle.Origin).AsVector2() * new Vector2(1, -1);
             var part = _parts[i] = _sheet.Parts[particle.Sprite];
             _places[i] = SKRotationScaleMatrix.Create(particle.Size / part.Width * At(Sizes, life, 1, float.Lerp),
                 float.DegreesToRadians(particle.Turn + particle.Spin * age), place.X, place.Y, part.Width / 2, part.Height / 2);

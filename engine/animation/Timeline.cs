@@ -48,7 +48,11 @@ public abstract class TimelineClip
         return MathF.Min(Smooth(time - Start, BlendIn), Smooth(End - time, BlendOut));
 
         // Of two that blend, the weights make 1 together.
-        static float Smooth(float passed, float length) => passed >= length ? 1 : passed / length is var share ? share * share * (3 - 2 * share) : 0;
+        static float Smooth(float passed, float length)
+        {
+            var share = passed >= length ? 1 : passed / length;
+            return share * share * (3 - 2 * share);
+        }
     }
 
     /// <summary>A fresh one for each play: it may keep what it needs until the play ends.</summary>

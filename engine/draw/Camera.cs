@@ -125,6 +125,14 @@ public sealed class Camera : Component
 
     internal bool WantsPass { get; private set; }
 
+    /// <summary>Whether the condition holds for a pass of any camera that draws.</summary>
+    internal static bool HasPass(Predicate<CameraPass> condition)
+    {
+        foreach (var camera in (List<Camera>)All)
+            if (Array.Exists(camera.Passes, condition)) return true;
+        return false;
+    }
+
     internal void RunPasses(RenderTarget target)
     {
         var picture = new CameraPicture(target);

@@ -15,6 +15,9 @@ public abstract class CameraPass : Component
     /// <summary>Whether it takes part in the frame that was drawn last.</summary>
     internal bool TakesPart { get; set; }
 
+    /// <summary>Whether a new frame would look different because of it, though nothing else has changed.</summary>
+    internal bool ChangesPicture => IsWanted != TakesPart || TakesPart && !IsStill;
+
     protected internal abstract void Draw(CameraPicture picture);
 
     internal override void OnSwitched() => Object.GetComponent<Camera>()?.FindPasses();

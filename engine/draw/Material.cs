@@ -25,8 +25,13 @@ public sealed class Material : Asset
 
     public float GetFloat(string name) => GetVector(name).X;
     public Vector4 GetVector(string name) => _numbers.GetValueOrDefault(name);
-    public Color GetColor(string name) => GetVector(name) is var v ? new(v.X, v.Y, v.Z, v.W) : default;
     public Texture? GetTexture(string name) => _textures.GetValueOrDefault(name).OrNull();
+
+    public Color GetColor(string name)
+    {
+        var color = GetVector(name);
+        return new(color.X, color.Y, color.Z, color.W);
+    }
 
     public void SetFloat(string name, float value) => SetVector(name, new(value, 0, 0, 0));
     public void SetColor(string name, Color value) => SetVector(name, new(value.R, value.G, value.B, value.A));

@@ -18,29 +18,10 @@ static class Painter
     public static bool GoesOn { get; set; }
 
     /// <summary>Whether a new frame would look like the last one.</summary>
-    public static bool IsStill
-    {
-        get
-        {
-            if (Screen.IsStale || GoesOn) return false;
-            foreach (var camera in (List<Camera>)Camera.All)
-                foreach (var pass in camera.Passes)
-                    if (pass.IsWanted != pass.TakesPart || pass.TakesPart && !pass.IsStill) return false;
-            return true;
-        }
-    }
+    public static bool IsStill => !Screen.IsStale && !GoesOn && !Camera.HasPass(static pass => pass.ChangesPicture);
 
     /// <summary>Whether a pass must run although nobody looks.</summary>
-    public static bool IsAwaited
-    {
-        get
-        {
-            foreach (var camera in (List<Camera>)Camera.All)
-                foreach (var pass in camera.Passes)
-                    if (pass.IsAwaited) return true;
-            return false;
-        }
-    }
+    public static bool IsAwaited => Camera.HasPass(static pass => pass.IsAwaited);
 
     /// <summary>Paints the whole screen into a target of this size.</summary>
     public static void Paint(SKCanvas target, int width, int height)
@@ -176,51 +157,55 @@ static class Painter
 
     static void PaintBelow(SKCanvas target, UiRect rect, float alpha)
     {
-        var (layer, clip) = (-1, -1);
-        var ofMask = default(SKMatrix);
-        if (rect.Seen is { } seen)
+        if (rect.Seen?.Group is not { } group) PaintInside(target, rect, alpha);
+        else if (!group.FadesAsOne || group.Alpha is <= 0 or >= 1)
         {
-            if (seen.Group is { } group)
-            {
-                if (group.Alpha <= 0) return;
-                if (!group.FadesAsOne || group.Alpha >= 1) alpha *= MathF.Min(1, group.Alpha);
-                else
-                {
-                    s_fade.ColorF = new(1, 1, 1, group.Alpha * alpha);
-                    alpha = 1;
-                    target.ResetMatrix();
-                    layer = target.SaveLayer(Extent(rect), s_fade);
-                }
-            }
-            var area = rect.Area;
-            if (area.IsVisible && (seen.Graphics.Length > 0 || seen.Mask != null) && TryToTarget(rect.ToWorld, area, out var matrix))
-            {
-                foreach (var graphic in seen.Graphics) PaintGraphic(target, graphic, matrix, area.Size, alpha);
-                if (seen.Mask is { } mask)
-                {
-                    clip = target.Save();
-                    ofMask = matrix;
-                    target.SetMatrix(in matrix);
-                    mask.Cut(target, area.Size);
-                    if (mask.IsSoft) target.SaveLayer();
-                }
-            }
-            else if (seen.Mask != null) return; // nothing fits through
+            if (group.Alpha > 0) PaintInside(target, rect, alpha * MathF.Min(1, group.Alpha));
         }
+        else
+        {
+            s_fade.ColorF = new(1, 1, 1, group.Alpha * alpha);
+            target.ResetMatrix();
+            var layer = target.SaveLayer(Extent(rect), s_fade);
+            PaintInside(target, rect, 1);
+            target.RestoreToCount(layer);
+        }
+    }
+
+    /// <summary>Its graphics, and over them its children, as far as its mask lets them through.</summary>
+    static void PaintInside(SKCanvas target, UiRect rect, float alpha)
+    {
+        var mask = rect.Seen?.Mask;
+        var area = rect.Area;
+        var matrix = default(SKMatrix);
+        var isSeen = (mask != null || rect.Seen?.Graphics.Length > 0) && area.IsVisible && TryToTarget(rect.ToWorld, area, out matrix);
+        if (isSeen)
+            foreach (var graphic in rect.Seen!.Graphics) PaintGraphic(target, graphic, matrix, area.Size, alpha);
+        if (mask == null)
+        {
+            PaintChildren(target, rect, alpha);
+            return;
+        }
+        if (!isSeen) return; // nothing fits through
+        var clip = target.Save();
+        target.SetMatrix(in matrix);
+        mask.Cut(target, area.Size);
+        if (mask.IsSoft) target.SaveLayer();
+        PaintChildren(target, rect, alpha);
+        if (mask.IsSoft)
+        {
+            target.SetMatrix(in matrix);
+            mask.Soften(target, area.Size);
+        }
+        target.RestoreToCount(clip);
+    }
+
+    static void PaintChildren(SKCanvas target, UiRect rect, float alpha)
+    {
         var children = (List<Transform>)rect.Children;
         for (var i = 0; i < children.Count; i++)
             if (children[i] is UiRect child && child.IsSeenInPlace)
                 PaintBelow(target, child, alpha);
-        if (clip >= 0)
-        {
-            if (rect.Seen?.Mask is { IsSoft: true } soft)
-            {
-                target.SetMatrix(in ofMask);
-                soft.Soften(target, rect.Area.Size);
-            }
-            target.RestoreToCount(clip);
-        }
-        if (layer >= 0) target.RestoreToCount(layer);
     }
 
     /// <summary>The pixels that anything from here downwards may touch.</summary>

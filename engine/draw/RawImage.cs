@@ -25,7 +25,14 @@ public class RawImage : Graphic
 
     internal override Texture? Picture => Texture;
 
-    private protected override (SKImage, SKRect)? PlainPicture => (Texture?.Image ?? White) is var image ? (image, image.Info.Rect) : null;
+    private protected override (SKImage, SKRect)? PlainPicture
+    {
+        get
+        {
+            var image = Texture?.Image ?? White;
+            return (image, image.Info.Rect);
+        }
+    }
 
     static SKImage White => s_white ??= MakeWhite();
 

@@ -131,9 +131,9 @@ public sealed class SkeletonAnimation : FieldGraphic, IPosed
 
     void Advance(SkeletonEntry entry, float seconds)
     {
-        while (entry.Next is { } next && entry.UntilNext is var rest && seconds * entry.TimeScale >= rest - 1e-5f)
+        while (entry.Next is { } next && seconds * entry.TimeScale >= entry.UntilNext - 1e-5f)
         {
-            rest = Math.Max(0, rest);
+            var rest = Math.Max(0, entry.UntilNext);
             entry.Advance(rest, this);
             var used = entry.TimeScale > 0 ? Math.Min(seconds, rest / entry.TimeScale) : 0;
             entry.Mix(used, this);
@@ -245,11 +245,14 @@ public sealed class SkeletonAnimation : FieldGraphic, IPosed
         for (var i = 0; i < _bones.Length; i++)
         {
             var (bone, pose) = (data.Bones[i], _pose.Bones[i]);
-            var place = Matrix3x2.CreateTranslation(-bone.Pivot) * Matrix3x2.CreateScale(pose.Scale) * Matrix3x2.CreateRotation(
-                float.DegreesToRadians(pose.Turn))
+            var place = Matrix3x2.CreateTranslation(-bone.Pivot)
+                * Matrix3x2.CreateScale(pose.Scale)
+                * Matrix3x2.CreateRotation(float.DegreesToRadians(pose.Turn))
                 * Matrix3x2.CreateTranslation(bone.Pivot + pose.Move * data.Size);
-            _bones[i] = bone.Parent < 0 ? (place, pose.Color, pose.Light)
-                : _bones[bone.Parent] is var parent ? (place * parent.Place, pose.Color * parent.Color, 1 - (1 - pose.Light) * (1 - parent.Light)) : default;
+            _bones[i] = (place, pose.Color, pose.Light);
+            if (bone.Parent < 0) continue;
+            var parent = _bones[bone.Parent]; // it stands before its children
+            _bones[i] = (place * parent.Place, pose.Color * parent.Color, 1 - (1 - pose.Light) * (1 - parent.Light));
         }
     }
 

@@ -87,12 +87,20 @@ public sealed class SkeletonEntry
         var (from, isFirst) = (Time, !_hasBegun);
         Time += seconds;
         _hasBegun = true;
-        if (Motion.Events.Length > 0)
-            for (var (pass, last) = (PassAt(from), Math.Min(PassAt(Time) + 1, _lastPass)); pass <= last; pass++)
-                foreach (var (at, name) in Motion.Events)
-                    if (at + pass * Round is var moment && moment <= Time && (moment > from || isFirst && moment == 0) && (pass == 0 || at >= Length - Round))
-                        told.Tell(this, name);
+        if (Motion.Events.Length > 0) TellEvents(from, isFirst, told);
         if (Time >= Length && (from < Length || isFirst)) told.Tell(this, null);
+    }
+
+    void TellEvents(float from, bool withFrom, SkeletonAnimation told)
+    {
+        var last = Math.Min(PassAt(Time) + 1, _lastPass);
+        for (var pass = PassAt(from); pass <= last; pass++)
+            foreach (var (at, name) in Motion.Events)
+            {
+                if (pass > 0 && at < Length - Round) continue; // a further pass begins behind it
+                var moment = at + pass * Round;
+                if (moment <= Time && (moment > from || withFrom && moment == from)) told.Tell(this, name);
+            }
     }
 
     /// <summary>The pose before goes on while it fades.</summary>

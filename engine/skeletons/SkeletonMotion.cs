@@ -56,7 +56,7 @@ public sealed class SkeletonMotion
             if (_turns.Length > 0) bone.Turn = At(_turns, time).X;
             if (_moves.Length > 0) bone.Move = At(_moves, time).AsVector2();
             if (_scales.Length > 0) bone.Scale = At(_scales, time).AsVector2();
-            if (_colors.Length > 0 && At(_colors, time) is var c) bone.Color = new(c.X, c.Y, c.Z, bone.Color.A);
+            if (_colors.Length > 0) bone.Color = ColorOf(At(_colors, time)).WithAlpha(bone.Color.A);
             if (_alphas.Length > 0) bone.Color = bone.Color.WithAlpha(At(_alphas, time).X);
             if (_lights.Length > 0) bone.Light = At(_lights, time).X;
         }
@@ -74,14 +74,24 @@ public sealed class SkeletonMotion
             return Vector4.Lerp(from.Value, to.Value, Bend(to.Ease, (time - from.Time) / (to.Time - from.Time)));
         }
 
-        static Key[] Keys(JsonElement bone, string kind, int count) => !bone.TryGetProperty(kind, out var keys) ? [] : [.. keys.EnumerateArray().Select(key =>
+        /// <summary>Each key is its time, its value, which is a colour or so many numbers, and how it is reached.</summary>
+        static Key[] Keys(JsonElement bone, string kind, int numbers)
         {
-            var value = count == 0 && Color.Parse(key[1].GetString()!) is var c
-                ? new Vector4(c.R, c.G, c.B, 0)
-                : new(key[1].GetSingle(), count > 1 ? key[2].GetSingle() : 0, 0, 0);
-            var ease = Math.Max(1, count) + 1;
-            return new Key(key[0].GetSingle(), value, key.GetArrayLength() > ease ? key[ease].GetString()! : "linear");
-        })];
+            if (!bone.TryGetProperty(kind, out var keys)) return [];
+            var ease = Math.Max(1, numbers) + 1;
+            return [.. keys.EnumerateArray().Select(key =>
+                new Key(key[0].GetSingle(), ValueOf(key, numbers), key.GetArrayLength() > ease ? key[ease].GetString()! : "linear"))];
+        }
+
+        static Vector4 ValueOf(JsonElement key, int numbers) => numbers switch
+        {
+            0 => NumbersOf(Color.Parse(key[1].GetString()!)),
+            1 => new(key[1].GetSingle(), 0, 0, 0),
+            _ => new(key[1].GetSingle(), key[2].GetSingle(), 0, 0),
+        };
+
+        static Vector4 NumbersOf(Color color) => new(color.R, color.G, color.B, 0);
+        static Color ColorOf(Vector4 numbers) => new(numbers.X, numbers.Y, numbers.Z);
 
         static float Bend(string ease, float way) => ease switch
         {

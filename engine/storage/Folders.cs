@@ -77,7 +77,10 @@ public static class Folders
     public static string? FindAbove(string path)
     {
         for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
-            if (Path.Combine(folder, path) is var found && Path.Exists(found)) return found;
+        {
+            var found = Path.Combine(folder, path);
+            if (Path.Exists(found)) return found;
+        }
         return null;
     }
 

@@ -44,6 +44,10 @@ sealed class AnimatedPicture : FilmFile
 
     sealed class Neighbours(string folder) : AssetStore
     {
-        public override byte[]? Read(string file) => Path.Combine(folder, file) is var path && File.Exists(path) ? File.ReadAllBytes(path) : null;
+        public override byte[]? Read(string file)
+        {
+            var path = Path.Combine(folder, file);
+            return File.Exists(path) ? File.ReadAllBytes(path) : null;
+        }
     }
 }

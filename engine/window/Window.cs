@@ -284,7 +284,8 @@ public static unsafe class Window
         Screen.IsStale = true;
         s_size = new(width, height);
         s_corner = default;
-        if (width > 0 && height > 0 && (float)width / height is var shape && (shape < Shape.Narrowest || shape > Shape.Widest))
+        var shape = (float)width / height;
+        if (width > 0 && height > 0 && (shape < Shape.Narrowest || shape > Shape.Widest))
         {
             var (whole, high) = (width, height);
             if (shape < Shape.Narrowest) height = (int)(width / Shape.Narrowest);

@@ -9,7 +9,8 @@ namespace Bench;
 public sealed record Figure(double Ours, double? Peer, double Goal, string Unit, bool IsAtLeast = false)
 {
     public double Ratio => Peer is { } peer ? Ours / peer : double.NaN;
-    public bool IsReached => (Peer == null ? Ours : Ratio) is var value && (IsAtLeast ? value >= Goal : value <= Goal);
+    double Judged => Peer == null ? Ours : Ratio;
+    public bool IsReached => IsAtLeast ? Judged >= Goal : Judged <= Goal;
 
     /// <summary>
     /// Milliseconds of the quickest of many calls on each side, taken by turns. Everything runs on this

@@ -34,11 +34,17 @@ static class Keys
     }
 
     /// <summary>Noises, drums and what glides far has no pitch that could be wrong.</summary>
-    static bool IsPitched(Note note) => note.Part.Layers[0] is var layer && !layer.Has("noise") && !layer.Has("pitch") && Math.Abs(layer.One("bend")) < 3
-        && !(layer.Has("partials") && layer.All("partials")[2] < .2);
+    static bool IsPitched(Note note)
+    {
+        var layer = note.Part.Layers[0];
+        return !layer.Has("noise") && !layer.Has("pitch") && Math.Abs(layer.One("bend")) < 3 && !(layer.Has("partials") && layer.All("partials")[2] < .2);
+    }
 
-    static bool IsOutside(int pitch, Piece music, double second) =>
-        At(music, second).Section.Set is var set && !Theory.InKey(pitch, (int)(set.One("key") + set.One("up")));
+    static bool IsOutside(int pitch, Piece music, double second)
+    {
+        var set = At(music, second).Section.Set;
+        return !Theory.InKey(pitch, (int)(set.One("key") + set.One("up")));
+    }
 
     /// <summary>A note of the chord itself is none beside it.</summary>
     static bool IsBeside(int pitch, Piece music, double second)

@@ -66,7 +66,8 @@ static partial class Lettering
         var (most, side) = left > right ? (left, "left") : (right, "right");
         if (most > Tolerance) return $"sticks out of its rectangle by {most:0} units to the {side}";
         var halfLine = layout.Lines[0].Height * layout.Scale / 2;
-        return layout.Height - size.Y is var more && more > halfLine + Tolerance ? $"is {more:0} units higher than its rectangle" : null;
+        var more = layout.Height - size.Y;
+        return more > halfLine + Tolerance ? $"is {more:0} units higher than its rectangle" : null;
     }
 
     static string PathOf(SceneObject target)

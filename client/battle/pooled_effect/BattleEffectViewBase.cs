@@ -88,7 +88,7 @@ public abstract class BattleEffectViewBase : Component
         if (direction.LengthSquared() > 1e-10f) Transform.Right = IsLeftward ? -direction : direction;
     }
 
-    static Vector3 Unit(Vector3 v, float least = 1e-5f) => v.Length() is var length && length > least ? v / length : Vector3.Zero;
+    static Vector3 Unit(Vector3 v, float least = 1e-5f) => v.Length() > least ? Vector3.Normalize(v) : Vector3.Zero;
 }
 
 /// <summary>Plays once, and gives itself back.</summary>

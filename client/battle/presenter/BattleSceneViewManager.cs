@@ -106,6 +106,9 @@ public sealed class BattleSceneViewManager(
     IEnumerable<BattleCharacterView> Views(Func<(IBattleCharacterViewModel ViewModel, BattleCharacterView View), bool> fits)
     {
         for (var i = 0; i < _characterViews.Count; i++)
-            if (_characterViews[i] is var entry && entry.View && fits(entry)) yield return entry.View;
+        {
+            var entry = _characterViews[i];
+            if (entry.View && fits(entry)) yield return entry.View;
+        }
     }
 }

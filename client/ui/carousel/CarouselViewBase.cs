@@ -41,7 +41,9 @@ public abstract class CarouselViewBase<TData, TContext> : CellList<TData, TConte
         _onScroll.Subscribe(UpdatePosition);
         _onScroll.Select(static p => (int)MathF.Round(p)).DistinctUntilChanged().Skip(1).Subscribe(position =>
         {
-            if (Count > 0 && _frameView.Scroller.FollowsPlayer && MathUtility.Repeat(position, Count) is var index && index != _selectedIndex.Value) UpdateSelection(index);
+            if (Count == 0 || !_frameView.Scroller.FollowsPlayer) return;
+            var index = MathUtility.Repeat(position, Count);
+            if (index != _selectedIndex.Value) UpdateSelection(index);
         });
         _selectedIndex.Subscribe(OnSelected);
         _frameView.Indicator?.OnClickSelectItem?.Subscribe(index => UpdateSelection(index)).RegisterTo(DestroyToken);

@@ -11,8 +11,16 @@ public sealed class RewardIconViewModel
         RewardData = data;
         ShowExtraButtonView = showExtraButtonView;
         IconPath = new(AssetPathReward.GetIconPath(data));
-        if (RewardType == RewardType.Card) (Attribute, Rarity) = CardMaster.Get(data.Id) is var card ? (card.Attribute, card.Rarity) : default;
-        if (RewardType == RewardType.Equipment) EquipmentRarity = EquipmentMaster.Get(data.Id).Rarity;
+        switch (RewardType)
+        {
+            case RewardType.Card:
+                var card = CardMaster.Get(data.Id);
+                (Attribute, Rarity) = (card.Attribute, card.Rarity);
+                break;
+            case RewardType.Equipment:
+                EquipmentRarity = EquipmentMaster.Get(data.Id).Rarity;
+                break;
+        }
     }
 
     public RewardIconViewModel(ItemMaster master, uint num) : this(master.ToRewardData(num), ShowExtraButtonView.None) { }

@@ -135,7 +135,8 @@ public sealed class RevisionManager
         if (files.Length == 0) return;
         foreach (var (path, _) in files)
         {
-            if (GetLocalFilePath(path) is var file && File.Exists(file)) File.Delete(file);
+            var file = GetLocalFilePath(path);
+            if (File.Exists(file)) File.Delete(file);
             _downloadedItems.Remove(path);
         }
         WriteLocalList();

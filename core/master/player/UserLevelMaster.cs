@@ -18,7 +18,7 @@ public sealed partial class UserLevelMaster(uint Level, uint NeedExp, uint MaxSt
     public uint ResistBlack => 0;
 
     public static uint GetMaxLevel() => Table.All.Last.Level;
-    public static uint GetNeedExp(uint level) => Table.All.Last is var last && level < last.Level ? Started(level).NeedExp : last.NeedExp;
+    public static uint GetNeedExp(uint level) => Started(Math.Min(level, GetMaxLevel())).NeedExp;
     public static uint GetMaxStamina(uint level) => Started(level).MaxStamina;
     public static uint GetLevel(uint totalExp) => (Table.AllReverse.FirstOrDefault(row => totalExp >= row.NeedExp) ?? Table.All.First).Level;
     public static LevelDataModel ToLevelData(LevelAndExp levelAndExp) => new(levelAndExp, GetNeedExp, GetLevel, GetMaxLevel);

@@ -34,7 +34,8 @@ public sealed class MasterLoader(RevisionManager manager, string cryptoKey)
 
     public void Delete(string filename)
     {
-        if (PathOf(filename) is var path && File.Exists(path)) File.Delete(path);
+        var path = PathOf(filename);
+        if (File.Exists(path)) File.Delete(path);
     }
 
     /// <summary>Where the file lies when it was downloaded.</summary>

@@ -61,8 +61,9 @@ static class DungeonFloors
 
     /// <summary>Where two panels lie side by side, their enemies differ.</summary>
     static BattleAttribute AttributeOfFirst(DungeonPanelMaster panel) =>
-        panel.Depth - 1 is var step && step >= 0 && step < s_firstRoad.Length && s_firstRoad[step] is DungeonPanelType.Battle3 or DungeonPanelType.Battle4
-            ? BattleAttribute.Green : (BattleAttribute)(panel.PanelId % 6 + 1);
+        s_firstRoad.ElementAtOrDefault(panel.Depth - 1) is DungeonPanelType.Battle3 or DungeonPanelType.Battle4
+            ? BattleAttribute.Green
+            : (BattleAttribute)(panel.PanelId % 6 + 1);
 
     static DungeonPanel MakeDrawn(DungeonPanelMaster panel, DungeonPanelPatternMaster pattern, uint floorNo, BattleAttribute floorAttribute)
     {

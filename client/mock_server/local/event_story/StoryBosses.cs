@@ -12,7 +12,8 @@ static class StoryBosses
         if (StoryBossTable.Instance.FindByKey(eventId) is not { BossQuestStageId: not 0 } boss || TimeUtility.UnixTimeNow >= boss.EndAt) return null;
         var patience = EventQuestBossAppearMaster.Table.All.Where(call => call.BossStageId == boss.BossQuestStageId)
             .Select(static call => call.ValidMinute).DefaultIfEmpty().Max();
-        if (Terms.Limit(boss.EndAt, patience) is var end && end < boss.EndAt)
+        var end = Terms.Limit(boss.EndAt, patience);
+        if (end < boss.EndAt)
         {
             boss.EndAt = end;
             Keep(boss);

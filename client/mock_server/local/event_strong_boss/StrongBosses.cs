@@ -14,7 +14,9 @@ static class StrongBosses
     {
         var boss = StrongBossTable.Instance.FindByKey(eventId) ?? new() { EventId = eventId };
         CloseMonth(boss);
-        if (boss.Challenge is not { } challenge || Terms.Limit(challenge.EndAt, boss.Master.ChallengeMinute) is var end && end == challenge.EndAt) return boss;
+        if (boss.Challenge is not { } challenge) return boss;
+        var end = Terms.Limit(challenge.EndAt, boss.Master.ChallengeMinute);
+        if (end == challenge.EndAt) return boss;
         challenge.EndAt = end;
         StrongBossTable.Instance.Update(boss);
         return boss;

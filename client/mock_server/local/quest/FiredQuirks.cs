@@ -14,10 +14,12 @@ sealed class FiredQuirks(KingActionResult[]? kings, Dictionary<uint, uint> limit
     public IEnumerable<RewardData> AddTo(IReadOnlyList<RewardData> drops)
     {
         var gold = drops.Where(IsGold).Total(static drop => drop.RewardNum);
-        if ((uint)((ulong)gold * ValueOf(QuirkyType.GoldUp) / 100) is var more and > 0)
+        var more = (uint)((ulong)gold * ValueOf(QuirkyType.GoldUp) / 100);
+        if (more > 0)
             yield return new() { RewardType = RewardType.Item, RewardId = (uint)ItemId.Money, RewardNum = more };
         RewardData[] materials = [.. drops.Where(static drop => drop.RewardType == RewardType.Item && !IsGold(drop))];
-        if (ValueOf(QuirkyType.ItemUp) is var pieces and > 0 && materials.Length > 0)
+        var pieces = ValueOf(QuirkyType.ItemUp);
+        if (pieces > 0 && materials.Length > 0)
             yield return new() { RewardType = RewardType.Item, RewardId = materials[Dice.Next(0, materials.Length)].RewardId, RewardNum = pieces };
     }
 

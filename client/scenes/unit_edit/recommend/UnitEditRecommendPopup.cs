@@ -177,7 +177,7 @@ public sealed class UnitEditRecommendPopup : DefaultPopupContentBase<UnitEditRec
 
     /// <summary>Everything selected is the same as nothing.</summary>
     static FilterEntity[] GetSelected(FilterEntity[] entities) =>
-        Array.FindAll(entities, static entity => entity.IsSelect) is var selected && selected.Length < entities.Length ? selected : [];
+        Array.TrueForAll(entities, static entity => entity.IsSelect) ? [] : Array.FindAll(entities, static entity => entity.IsSelect);
 
     static UserEquipment?[] GetRecords(EditUnitFrameDataModel frame) => Array.ConvertAll(frame.Equipments, static equipment => equipment?.Data);
 

@@ -12,7 +12,8 @@ public sealed class ADVCommandShowWindow : ADVCommandBase
 
     public override async Task DoCommandAsync(ADVCommandArgs args)
     {
-        if (GetWindowType() is var type && type == WindowType.Unknown) return;
+        var type = GetWindowType();
+        if (type == WindowType.Unknown) return;
         await HideWindow(args);
         await args.Provider.Get<ADVMessageManager>()!.CreateWindowAsync(type, args.CancellationToken);
     }

@@ -117,7 +117,10 @@ public sealed class ADVSoundManager : IADVObjectInitializer
     {
         if (speaker != null && _speakerFormats.TryGetValue(speaker, out var format)) fileName = string.Format(format, fileName);
         foreach (var (directory, isSkipped) in _voiceFileDirectories)
-            if ($"{directory}/{fileName}" is var path && _soundManager.VoicePlayer.Loader.IsExist(path)) return (path, isSkipped);
+        {
+            var path = $"{directory}/{fileName}";
+            if (_soundManager.VoicePlayer.Loader.IsExist(path)) return (path, isSkipped);
+        }
         return (null, false);
     }
 

@@ -29,7 +29,11 @@ public abstract class BattleCharacterDotActionStateBase : BattleCharacterToggleS
     {
         (BattleCharacterStatusModel.SpecialState? State, int Amount) strongest = default;
         foreach (var state in status.GetSpecialStateList(type) ?? [])
-            if (state.IsActive && getAmount(state.ActionOwner, status.Owner) is var amount && amount >= strongest.Amount) strongest = (state, amount);
+        {
+            if (!state.IsActive) continue;
+            var amount = getAmount(state.ActionOwner, status.Owner);
+            if (amount >= strongest.Amount) strongest = (state, amount);
+        }
         return strongest;
     }
 }
