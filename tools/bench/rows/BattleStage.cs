@@ -126,9 +126,10 @@ sealed class FullestBattleFrame : IBenchRow
     });
 }
 
+/// <summary>Of three times 100 frames the quickest hundred counts, and 19 of 20 of them are quicker than what is told.</summary>
 sealed class OrdinaryBattleFrame : IBenchRow
 {
-    const int Frames = 100;
+    const int Turns = 3, Frames = 100;
 
     public string Name => "a frame of a battle, beside the home screen";
 
@@ -141,7 +142,8 @@ sealed class OrdinaryBattleFrame : IBenchRow
         return new(Draw(), home, 3, "ms");
     });
 
-    static double Draw() => HomeScreen.Slowest([.. Enumerable.Range(0, Frames).Select(static _ => HomeScreen.DrawFrame())]);
+    static double Draw() => Enumerable.Range(0, Turns)
+        .Min(static _ => HomeScreen.Slowest([.. Enumerable.Range(0, Frames).Select(static _ => HomeScreen.DrawFrame())]));
 }
 
 /// <summary>The streaks between two waves, beside the other frames of the same battle.</summary>

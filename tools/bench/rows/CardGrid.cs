@@ -19,9 +19,7 @@ sealed class CardGrid : IBenchRow
         while (InputBlockController.IsBlocking || !Scenes.GetComponents<SelectCharacterCardListView>().Any()) HomeScreen.Step();
         var grid = Scenes.GetComponents<SelectCharacterCardListView>().First();
         var (many, few) = (Items(Many), Items(Few));
-        var (ours, peer) = (Scroll(grid, many), Scroll(grid, few));
-        for (var turn = 0; turn < 3; turn++) (ours, peer) = (Math.Min(ours, Scroll(grid, many)), Math.Min(peer, Scroll(grid, few)));
-        return new(ours, peer, 1.2, "ms");
+        return HomeScreen.Scroll(grid.GetComponent<ScrollView>()!, () => grid.SetList(many), () => grid.SetList(few), 1.2);
     });
 
     static SelectCharacterCardListItemViewModel[] Items(int count)
@@ -29,11 +27,5 @@ sealed class CardGrid : IBenchRow
         var cards = CardMaster.Table.All.ToArray();
         return [.. Enumerable.Range(0, count).Select(i => new SelectCharacterCardListItemViewModel(
             new(UserCard.Generate(cards[i % cards.Length].Id, OpenPanelType.None)), isSelected: false, isSelectable: true, editUnit: null))];
-    }
-
-    static double Scroll(SelectCharacterCardListView grid, SelectCharacterCardListItemViewModel[] items)
-    {
-        grid.SetList(items);
-        return HomeScreen.Scroll(grid.GetComponent<ScrollView>()!);
     }
 }

@@ -7,15 +7,21 @@ namespace Bench;
 sealed class DownloadFiles : IBenchRow
 {
     const string List = "list";
-    const int Few = 200, Many = 2000, Workers = 8;
+    const int Few = 200, Many = 2000, Workers = 8, Turns = 3;
 
     public string Name => "download 2,000 small files, beside 200";
 
     public Figure Measure()
     {
         GameLoop.Start();
-        Download(Few); // warms up
-        return new(Enumerable.Range(0, 3).Min(static _ => Download(Many)), Enumerable.Range(0, 5).Min(static _ => Download(Few)), 12, "ms");
+        Download(Many); // warms up
+        var (many, few) = (double.MaxValue, double.MaxValue);
+        for (var turn = 0; turn < Turns; turn++)
+        {
+            many = Math.Min(many, Download(Many));
+            few = Math.Min(few, Enumerable.Range(0, Many / Few).Average(static _ => Download(Few))); // as long, so that both have the same luck
+        }
+        return new(many, few, 12, "ms");
     }
 
     static double Download(int count)
@@ -31,13 +37,20 @@ sealed class DownloadFiles : IBenchRow
 
             var before = Environment.CpuUsage.TotalTime;
             var manager = new RevisionManager(new(List, usePlainFile: true, localPath: folder + "/here/", serverUrl: $"file://{server}/"));
-            GameLoop.Run(manager.UpdateServerRevisionAsync(1));
+            Run(manager.UpdateServerRevisionAsync(1));
             var waiting = new Queue<string>(files);
-            GameLoop.Run(Wait.All(Enumerable.Range(0, Workers).Select(_ => WorkAsync(manager, waiting)).ToArray()), atMost: int.MaxValue);
+            Run(Wait.All(Enumerable.Range(0, Workers).Select(_ => WorkAsync(manager, waiting)).ToArray()));
             manager.OnBatchDownloadCompleted();
             return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds; // many threads work on it, and the disk has other users
         }
         finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    /// <summary>Frames that went by while the disk works would count as work too.</summary>
+    static void Run(Task task)
+    {
+        for (; !task.IsCompleted; GameLoop.AwaitWork()) GameLoop.Step(1 / 60f);
+        task.GetAwaiter().GetResult();
     }
 
     static async Task WorkAsync(RevisionManager manager, Queue<string> waiting)

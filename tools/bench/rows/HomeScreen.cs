@@ -17,7 +17,6 @@ sealed class HomeScreen : IBenchRow
     const int Frames = 150;
     const float Frame = 1 / 60f;
 
-
     public string Name => "a frame of the home screen";
 
     public Figure Measure() => AtHome(static () => BesideRecording(Frames, 1.2));
@@ -57,19 +56,34 @@ sealed class HomeScreen : IBenchRow
         static Vector2 Finger(int frame) => new(Width / 2f + reach * MathF.Sin(frame * MathF.Tau / swing), Height / 2f);
     }
 
-    /// <summary>A frame while a list runs down and up again, once it has come to rest. 19 of 20 are quicker.</summary>
-    internal static double Scroll(ScrollView list)
+    /// <summary>
+    /// A frame while a list runs down and up again, filled in one way and in another, by turns. Each turn has the same frames, and of each the
+    /// quickest counts; 19 of 20 are quicker than what is told.
+    /// </summary>
+    internal static Figure Scroll(ScrollView list, Action fill, Action fillPeer, double goal)
     {
-        const int frames = 80;
+        const int frames = 80, turns = 4;
         const float way = 750;
-        BattleStage.Run(2);
-        var times = new double[frames];
-        for (var i = 0; i < frames; i++)
+        var (ours, peer) = (new double[frames], new double[frames]);
+        Array.Fill(ours, double.MaxValue);
+        Array.Fill(peer, double.MaxValue);
+        for (var turn = 0; turn < turns; turn++)
         {
-            list.Content!.AnchoredPosition = new(0, way * MathF.Abs(MathF.Sin(i * MathF.PI / frames)));
-            times[i] = DrawFrame();
+            Run(fill, ours);
+            Run(fillPeer, peer);
         }
-        return Slowest(times);
+        return new(Slowest(ours), Slowest(peer), goal, "ms");
+
+        void Run(Action fill, double[] times)
+        {
+            fill();
+            BattleStage.Run(2); // until it has come to rest
+            for (var i = 0; i < frames; i++)
+            {
+                list.Content!.AnchoredPosition = new(0, way * MathF.Abs(MathF.Sin(i * MathF.PI / frames)));
+                times[i] = Math.Min(times[i], DrawFrame());
+            }
+        }
     }
 
     /// <summary>With the game open at its home screen, and nothing over it.</summary>

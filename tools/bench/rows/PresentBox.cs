@@ -17,19 +17,11 @@ sealed class PresentBox : IBenchRow
         while (InputBlockController.IsBlocking || !Scenes.GetComponents<PresentBoxPopupListView>().Any()) HomeScreen.Step();
         var list = Scenes.GetComponents<PresentBoxPopupListView>().First();
         var (many, few) = (Presents(Many), Presents(Few));
-        var (ours, peer) = (Scroll(list, many), Scroll(list, few));
-        for (var turn = 0; turn < 3; turn++) (ours, peer) = (Math.Min(ours, Scroll(list, many)), Math.Min(peer, Scroll(list, few)));
-        return new(ours, peer, 1.1, "ms");
+        return HomeScreen.Scroll(list.GetComponent<ScrollView>()!, () => list.SetList(many), () => list.SetList(few), 1.1);
     });
 
     static PresentReward[] Presents(int count) => [.. Enumerable.Range(0, count).Select(static i => new PresentReward
     {
         PresentId = (ulong)i, Message = "劇場のみんなより", RewardData = new() { RewardType = RewardType.FreeDia, RewardNum = (uint)i + 1 },
     })];
-
-    static double Scroll(PresentBoxPopupListView list, PresentReward[] presents)
-    {
-        list.SetList(presents);
-        return HomeScreen.Scroll(list.GetComponent<ScrollView>()!);
-    }
 }
