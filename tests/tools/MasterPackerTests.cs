@@ -68,19 +68,21 @@ public sealed class MasterPackerTests : IDisposable
             3  |          |            |        | 1 | 2
             ..0|          |            |        |
             """);
-        Write("KingGradeMaster", """
-            KingId: 1
+        Write("EquipmentGradeMaster", """
+            Rarity: R
             Grade: 1
             __ItemId1__: 2
 
-            KingId: 1
+            Rarity: R
             Grade: 2
             __ItemId1__: 7
 
-            KingId: 2
+            Rarity: SR
             """);
         Assert.Equal(
         [
+            "EquipmentGradeMaster.txt:5: Item1: ItemMaster has no row 7",
+            "EquipmentGradeMaster.txt:9: the row has no Grade",
             "ItemMaster.txt:2: ItemMaster has no column Cheap",
             "ItemMaster.txt:2: ItemType: Nothing is no ItemType",
             "ItemMaster.txt:3: Value1: 4294967296 is no UInt32",
@@ -88,9 +90,43 @@ public sealed class MasterPackerTests : IDisposable
             "ItemMaster.txt:4: Unique failed: Id, value = 2",
             "ItemMaster.txt:5: 6 values for 5 columns",
             "ItemMaster.txt:6: .. needs a row before it with a lower Id",
-            "KingGradeMaster.txt:5: Item1: ItemMaster has no row 7",
-            "KingGradeMaster.txt:9: the row has no Grade",
             "Unknown.txt:1: there is no master table Unknown",
+        ], Problems());
+    }
+
+    [Fact]
+    public void Of_a_thing_that_needs_rows_in_several_tables_the_forgotten_ones_are_named()
+    {
+        Write("StarConditionMaster", "ConditionId: 1");
+        Write("QuestFieldMaster", "FieldId: 1");
+        Write("QuestStarConditionMaster", """
+            Id | __ConditionId1__ | __ConditionId2__ | __ConditionId3__
+            0  | 1                | 1                | 1
+            1  | 1                | 1                | 1
+            """);
+        Write("SubQuestStageMaster", """
+            Id | __StarConditionId__ | LimitEditKingId
+            1  | 1                   |
+            2  | 0                   | 8
+            """);
+        Write("SubQuestStageWaveMaster", """
+            StageId | Wave | __FieldId__ | EnemyIds
+            3       | 1    | 1           | 5, 6
+            """);
+        Write("SubQuestOpenConditionMaster", """
+            StageId | Index | RequiredQuestStageType | RequiredQuestStageId
+            2       | 1     | Sub                    | 1
+            2       | 2     | Main                   | 1
+            """);
+        Assert.Equal(
+        [
+            "SubQuestOpenConditionMaster.txt:3: RequiredQuestStageId: MainQuestStageMaster has no row 1",
+            "SubQuestStageMaster.txt:2: 1 needs rows in SubQuestDropRewardMaster (StageId 1), SubQuestStageWaveMaster (StageId 1), "
+                + "SubQuestOpenConditionMaster (StageId 1)",
+            "SubQuestStageMaster.txt:3: LimitEditKingId: KingMaster has no row 8",
+            "SubQuestStageWaveMaster.txt:2: EnemyIds: EnemyMaster has no row 5",
+            "SubQuestStageWaveMaster.txt:2: EnemyIds: EnemyMaster has no row 6",
+            "SubQuestStageWaveMaster.txt:2: StageId: nothing in SubQuestStageMaster has 3",
         ], Problems());
     }
 }

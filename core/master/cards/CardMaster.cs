@@ -6,7 +6,9 @@ using Kelm.Extensions;
  Link("AbilityBoardPattern", typeof(AbilityBoardPatternMaster), "__AbilityBoardRootPatternId__", Optional = true),
  Link("PieceItem", typeof(ItemMaster), "__PieceItemId__", Optional = true),
  Link("MusicDefault", typeof(MusicMaster), "__MusicIdDefault__", Optional = true),
- Link("MusicTyrant", typeof(MusicMaster), "__MusicIdTyrant__", Optional = true)]
+ Link("MusicTyrant", typeof(MusicMaster), "__MusicIdTyrant__", Optional = true),
+ Needs(typeof(CardLevelMaster)), Needs(typeof(CardSkillReferenceMaster)),
+ Needs(typeof(AbilityBoardCardGroupMaster)), Needs(typeof(AbilityBoardCardPanelMaster))]
 public sealed partial class CardMaster(uint Id, string CardName, uint __KingId__, CardRarity Rarity, BattleCalcType CalcType, BattleAttribute Attribute,
     string CardResourceName, uint __AbilityBoardRootPatternId__, string BattleCharacterPrefabName, uint __PieceItemId__, string SdResourceName,
     uint CharaState, string GachaMessage, CardDress Dress, uint __MusicIdDefault__, uint __MusicIdTyrant__, DateTime StartAt, DateTime EndAt,

@@ -1,7 +1,9 @@
 #nullable disable
 
 /// <summary>What the gacha screen shows under one banner.</summary>
-[Master, Many("PickUpCards", typeof(GachaPickUpCardMaster), "PickUpCardGroupId", "PickUpCardGroupId")]
+[Master, Many("PickUpCards", typeof(GachaPickUpCardMaster), "PickUpCardGroupId", "PickUpCardGroupId"),
+ Needs(typeof(GachaMaster), "GachaGroupId", "__GachaGroupId__"), Needs(typeof(GachaRarityMaster), "RarityLotteryGroupId", "LotteryGroupId"),
+ Needs(typeof(GachaCardMaster), "CardLotteryGroupId", "LotteryGroupId")]
 public sealed partial class GachaGroupMaster(uint GachaGroupId, string Name, uint Priority, string Description, string BannerPath,
     string[] ThumbnailPaths, GachaType GachaType, string AppealAction, uint RarityLotteryGroupId, uint CardLotteryGroupId, string Caution,
     string ConfirmedTabName, string ConfirmedTabName2, uint EnableTermView, uint GaugeCount, CardRarity[] GaugeConfirmedRarityList,

@@ -11,7 +11,7 @@ public sealed partial class ItemTradeMaster(uint ItemTradeMasterId, uint ItemTra
         Table.FindByItemTradeGroupId(itemTradeGroupId).Select(trade => trade.TradeItemId).Distinct();
 }
 
-[Master]
+[Master, Needs(typeof(ItemTradeMaster), "ItemTradeGroupId", "ItemTradeGroupId")]
 public sealed partial class ItemTradeGroupMaster(uint ItemTradeGroupId, ItemTradeViewType ItemTradeViewType, uint __UnUsed1__,
     DateTime StartAt, DateTime EndAt, uint TradeLimitCount, uint Priority);
 

@@ -2,7 +2,8 @@
 
 /// <summary>What the enemies of one kind share: their values, actions, skills and triggers hang on the group.</summary>
 [Master, Many("ActionPatterns", typeof(EnemyActionPatternMaster), "ActionPatternGroupId", "ActionPatternGroupId"),
- Many("TriggerSkills", typeof(EnemyTriggerSkillRefMaster), "TriggerSkillGroupId", "TriggerSkillGroupId")]
+ Many("TriggerSkills", typeof(EnemyTriggerSkillRefMaster), "TriggerSkillGroupId", "TriggerSkillGroupId"),
+ Needs(typeof(EnemyLevelMaster)), Needs(typeof(EnemySkillReferenceMaster), Optional = true)]
 public sealed partial class EnemyGroupMaster(uint GroupId, string Name, uint EnemySize, uint ActionPatternGroupId, uint TriggerSkillGroupId);
 
 /// <summary>The actions that enemies of a range of levels go through in turn.</summary>

@@ -1,7 +1,7 @@
 #nullable disable
 
 /// <summary>A piece of equipment.</summary>
-[Master]
+[Master, Needs(typeof(EquipmentStatusMaster), "StatusGroupId")]
 public sealed partial class EquipmentMaster(uint Id, string Name, string Description, string ResourceName, EquipmentRarity Rarity, EquipmentSlot Slot,
     uint OptionLotteryId, uint ConfirmedOptionId1, uint ConfirmedOptionId2, uint ConfirmedOptionId3, uint StatusGroupId)
 {

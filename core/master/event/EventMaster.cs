@@ -4,7 +4,10 @@ using Kelm.Core.Utility;
 using Kelm.Core.Utils;
 
 /// <summary>An event. It is shown from StartAt, played from PlayStartAt to PlayEndAt, and its rewards wait until ReceiveEndAt.</summary>
-[Master, Index("EventType")]
+[Master, Index("EventType"), Needs(typeof(EventQuestStageMaster), "Id", "EventId"),
+ Needs(typeof(QuestStarEventMaster), If = "EventType", Is = EventType.QuestStarEvent),
+ Needs(typeof(EventQuestStarRewardMaster), "Id", "EventId", If = "EventType", Is = EventType.QuestStarEvent),
+ Needs(typeof(StrongBossEventMaster), If = "EventType", Is = EventType.StrongBoss)]
 public sealed partial class EventMaster(uint Id, EventType EventType, DateTime StartAt, DateTime PlayStartAt, DateTime PlayEndAt,
     DateTime ReceiveEndAt, DateTime EndAt, string QuestStageIconPath, string Title, string AlbumBackgroundPath, uint StartEventQuestStageId,
     uint EndEventQuestStageId, string TipsKeyName, string __Unused, string TradeCharaPath, string TradeBackgroundPath, string BgmName,

@@ -4,9 +4,10 @@
 [Master("Id"), Index("EventId", "Id"), Index("BeforeScenarioId"), Index("AfterScenarioId"),
  Link("EventMaster", typeof(EventMaster), "EventId"), Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
  Link("ChallengeCondition", typeof(ChallengeConditionMaster), "__ChallengeConditionId__", Optional = true),
- Many("DropRewards", typeof(EventQuestDropRewardMaster), "Id", "StageId"),
- Many("Waves", typeof(EventQuestStageWaveMaster), "Id", "StageId"),
- Many("ClearRewards", typeof(QuestClearRewardMaster), "__ClearRewardTableId__", "TableId")]
+ Many("DropRewards", typeof(EventQuestDropRewardMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("Waves", typeof(EventQuestStageWaveMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("ClearRewards", typeof(QuestClearRewardMaster), "__ClearRewardTableId__", "TableId"),
+ Needs(typeof(EventQuestStageWaveMaster), If = "ExtraFlag"), Needs(typeof(EventQuestOpenConditionMaster), If = "__StarConditionId__")]
 public sealed partial class EventQuestStageMaster(uint EventId, uint Id, EventQuestGroupType EventQuestGroupType, uint StageNumber,
     string StageName, string VignetteIconPath, QuestType QuestType, EventQuestStageOpenConditionType OpenConditionType,
     BattleAttribute RecommendAttribute, uint __StarConditionId__, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag,

@@ -1,6 +1,6 @@
 #nullable disable
 
-[Master]
+[Master, Needs(typeof(TipsDetailMaster), "KeyName", "KeyName")]
 public sealed partial class TipsMaster(string KeyName);
 
 /// <summary>A page of a tip.</summary>

@@ -2,7 +2,10 @@
 using Kelm.Core.Utils;
 
 /// <summary>A playable character.</summary>
-[Master, Link("DefaultCard", typeof(CardMaster), "DefaultCardId")]
+[Master, Link("DefaultCard", typeof(CardMaster), "DefaultCardId"),
+ Needs(typeof(KingStatusMaster)), Needs(typeof(KingGradeMaster)), Needs(typeof(KingClosenessLevelRewardMaster), "Id", "KingId"),
+ Needs(typeof(KingQuirkyMaster), "Id", "KingId"), Needs(typeof(HomeMessageMaster), "Id", "KingId"), Needs(typeof(AlbumKingSerifMaster), "Id", "KingId"),
+ Needs(typeof(CharaTrainingSerifMaster), "Id", "KingId"), Needs(typeof(BattleResultSerifMaster), "Id", "KingId")]
 public sealed partial class KingMaster(uint Id, string CharacterName, string AnotherName, string ColorCode, string CharacterVoice, uint Gender,
     string EnglishName, string Singer, string Age, string Height, string Weight, string BirthDay, string BloodType, string Hobby, string Description,
     Npc Maker, DateTime StartAt, DateTime EndAt, DateTime SingerStartAt, uint DefaultCardId, string ADVCharacterName)

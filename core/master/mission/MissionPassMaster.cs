@@ -1,7 +1,8 @@
 #nullable disable
 
 /// <summary>A season: missions give points, points give ranks, ranks give rewards.</summary>
-[Master]
+[Master, Needs(typeof(MissionPassMissionMaster), "SetId", "SetId"),
+ Needs(typeof(MissionPassNormalRewardMaster), "NormalRewardGroupId"), Needs(typeof(MissionPassPremiumRewardMaster), "PremiumRewardGroupId")]
 public sealed partial class MissionPassMaster(uint MissionPassId, uint SetId, uint NormalRewardGroupId, uint PremiumRewardGroupId,
     DateTime StartAt, DateTime EndAt, string ThumbnailPath, string ShopThumbnailPath, RewardType PickUpRewardType, uint PickUpRewardId);
 

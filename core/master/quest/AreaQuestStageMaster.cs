@@ -3,8 +3,10 @@
 /// <summary>A side story of a main chapter.</summary>
 [Master, Link("Chapter", typeof(MainQuestChapterMaster), "__ChapterId__"),
  Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
- Many("DropRewards", typeof(AreaQuestDropRewardMaster), "Id", "StageId"), Many("Waves", typeof(AreaQuestStageWaveMaster), "Id", "StageId"),
- Many("ClearRewards", typeof(QuestClearRewardMaster), "__ClearRewardTableId__", "TableId")]
+ Many("DropRewards", typeof(AreaQuestDropRewardMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("Waves", typeof(AreaQuestStageWaveMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("ClearRewards", typeof(QuestClearRewardMaster), "__ClearRewardTableId__", "TableId"),
+ Needs(typeof(AreaQuestOpenConditionMaster), If = "__StarConditionId__")]
 public sealed partial class AreaQuestStageMaster(uint Id, uint __ChapterId__, uint StageNumber, string StageName,
     BattleAttribute RecommendAttribute, uint __StarConditionId__, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag,
     uint __ClearRewardTableId__, uint DropRateTableId, uint NeedStamina, uint UserExp, uint KingClosenessExp, uint KingExp,

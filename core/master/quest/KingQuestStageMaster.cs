@@ -2,8 +2,10 @@
 
 /// <summary>A stage about one King. The last digit of its id is its number.</summary>
 [Master, Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
- Many("DropRewards", typeof(KingQuestDropRewardMaster), "Id", "StageId"), Many("Waves", typeof(KingQuestStageWaveMaster), "Id", "StageId"),
- Many("ClearRewards", typeof(KingQuestClearRewardMaster), "__ClearRewardTableId__", "TableId")]
+ Many("DropRewards", typeof(KingQuestDropRewardMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("Waves", typeof(KingQuestStageWaveMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("ClearRewards", typeof(KingQuestClearRewardMaster), "__ClearRewardTableId__", "TableId"),
+ Needs(typeof(KingQuestOpenConditionMaster), If = "__StarConditionId__")]
 public sealed partial class KingQuestStageMaster(uint Id, uint KingId, string StageName, uint RequiredClosenessLevel,
     BattleAttribute RecommendAttribute, uint __StarConditionId__, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag,
     uint __ClearRewardTableId__, uint DropRateTableId, uint NeedStamina, uint UserExp, uint KingClosenessExp, uint KingExp,

@@ -3,8 +3,10 @@
 /// <summary>A stage of the main story.</summary>
 [Master, Index("__ChapterId__"), Link("Chapter", typeof(MainQuestChapterMaster), "__ChapterId__"),
  Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
- Many("DropRewards", typeof(MainQuestDropRewardMaster), "Id", "StageId"), Many("Waves", typeof(MainQuestStageWaveMaster), "Id", "StageId"),
- Many("ClearRewards", typeof(QuestClearRewardMaster), "__ClearRewardTableId__", "TableId")]
+ Many("DropRewards", typeof(MainQuestDropRewardMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("Waves", typeof(MainQuestStageWaveMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("ClearRewards", typeof(QuestClearRewardMaster), "__ClearRewardTableId__", "TableId"),
+ Needs(typeof(MainQuestOpenConditionMaster), ButFirst = true)]
 public sealed partial class MainQuestStageMaster(uint Id, uint __ChapterId__, uint StageNumber, string StageName,
     BattleAttribute RecommendAttribute, uint __StarConditionId__, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag,
     uint __ClearRewardTableId__, uint DropRateTableId, uint NeedStamina, uint UserExp, uint KingClosenessExp, uint KingExp,

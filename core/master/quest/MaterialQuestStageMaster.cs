@@ -2,9 +2,11 @@
 
 /// <summary>A stage to fight for one kind of training material.</summary>
 [Master, Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
- Link("Country", typeof(CountryMaster), "__CountryId__"), Many("DropRewards", typeof(MaterialQuestDropRewardMaster), "Id", "StageId"),
- Many("Waves", typeof(MaterialQuestStageWaveMaster), "Id", "StageId"),
- Many("ClearRewards", typeof(QuestClearRewardMaster), "__ClearRewardTableId__", "TableId")]
+ Link("Country", typeof(CountryMaster), "__CountryId__"),
+ Many("DropRewards", typeof(MaterialQuestDropRewardMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("Waves", typeof(MaterialQuestStageWaveMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("ClearRewards", typeof(QuestClearRewardMaster), "__ClearRewardTableId__", "TableId"),
+ Needs(typeof(MaterialQuestOpenConditionMaster), If = "__StarConditionId__")]
 public sealed partial class MaterialQuestStageMaster(uint Id, string StageName, BattleAttribute RecommendAttribute,
     uint __StarConditionId__, QuestType QuestType, string ClientName, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag,
     uint __ClearRewardTableId__, uint DropRateTableId, uint __CountryId__, uint NeedStamina, uint UserExp, uint KingClosenessExp,

@@ -2,9 +2,10 @@
 
 /// <summary>A floor of the ruins, open to one attribute.</summary>
 [Master, Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
- Many("DropRewards", typeof(RuinsQuestDropRewardMaster), "Id", "StageId"),
- Many("Waves", typeof(RuinsQuestStageWaveMaster), "Id", "StageId"),
- Many("ClearRewards", typeof(RuinsQuestClearRewardMaster), "__ClearRewardTableId__", "TableId")]
+ Many("DropRewards", typeof(RuinsQuestDropRewardMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("Waves", typeof(RuinsQuestStageWaveMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("ClearRewards", typeof(RuinsQuestClearRewardMaster), "__ClearRewardTableId__", "TableId"),
+ Needs(typeof(RuinsQuestOpenConditionMaster), If = "__StarConditionId__")]
 public sealed partial class RuinsQuestStageMaster(uint Id, uint Floor, QuestType QuestType, string StageName,
     BattleAttribute RecommendAttribute, uint __StarConditionId__, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag,
     uint __ClearRewardTableId__, uint DropRateTableId, uint NeedStamina, uint UserExp, uint KingClosenessExp, uint KingExp,

@@ -2,8 +2,10 @@
 
 /// <summary>An errand for a client; its story has the same id.</summary>
 [Master, Link("StarCondition", typeof(QuestStarConditionMaster), "__StarConditionId__"),
- Many("DropRewards", typeof(SubQuestDropRewardMaster), "Id", "StageId"), Many("Waves", typeof(SubQuestStageWaveMaster), "Id", "StageId"),
- Many("ClearRewards", typeof(QuestClearRewardMaster), "__ClearRewardTableId__", "TableId")]
+ Many("DropRewards", typeof(SubQuestDropRewardMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("Waves", typeof(SubQuestStageWaveMaster), "Id", "StageId", If = "__StarConditionId__"),
+ Many("ClearRewards", typeof(QuestClearRewardMaster), "__ClearRewardTableId__", "TableId"),
+ Needs(typeof(SubQuestStageWaveMaster), If = "ExtraFlag"), Needs(typeof(SubQuestOpenConditionMaster), If = "__StarConditionId__")]
 public sealed partial class SubQuestStageMaster(uint Id, string StageName, BattleAttribute RecommendAttribute, uint __StarConditionId__,
     QuestType QuestType, string ClientName, uint BeforeScenarioId, uint AfterScenarioId, uint ExtraFlag, uint __ClearRewardTableId__,
     uint DropRateTableId, uint NeedStamina, uint UserExp, uint KingClosenessExp, uint KingExp, uint LimitEditKingId, uint TimeLimitSeconds,

@@ -1,7 +1,7 @@
 #nullable disable
 
 /// <summary>A shield. Its guardian protects the player's unit.</summary>
-[Master]
+[Master, Needs(typeof(ShieldLevelMaster))]
 public sealed partial class ShieldMaster(uint ShieldId, string ShieldName, BattleAttribute Attribute, string ResourceName, DateTime StartAt, DateTime EndAt)
     : IBattleCharacterMaster
 {

@@ -2,7 +2,8 @@
 
 /// <summary>A joint skill of several Kings of one unit.</summary>
 [Master, Many("Roles", typeof(UnionSkillRoleMaster), "UnionSkillId", "UnionSkillId"),
- Many("Kings", typeof(UnionSkillKingMaster), "UnionSkillId", "UnionSkillId")]
+ Many("Kings", typeof(UnionSkillKingMaster), "UnionSkillId", "UnionSkillId"),
+ Needs(typeof(UnionSkillActionMaster))]
 public sealed partial class UnionSkillMaster(uint UnionSkillId, string SkillName, float HappenRate, string Description, DateTime StartAt, DateTime EndAt)
 {
     public UnionSkillRoleMaster GetRole(uint roleId) => UnionSkillRoleMaster.Get(UnionSkillId, roleId);

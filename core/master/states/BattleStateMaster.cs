@@ -7,7 +7,7 @@
  Link("ConsumeTrigger", typeof(BattleActionTriggerMaster), "__ConsumeTriggerId__", Optional = true),
  Link("ConsumingExtraSkill", typeof(BattleExtraSkillMaster), "__ConsumingExtraSkillId__", Optional = true),
  Link("EndingExtraSkill", typeof(BattleExtraSkillMaster), "__EndingExtraSkillId__", Optional = true),
- Many("Effects", typeof(BattleStateEffectMaster), "Id", "Id")]
+ Many("Effects", typeof(BattleStateEffectMaster), "Id", "Id", Optional = true)]
 public sealed partial class BattleStateMaster(uint Id, uint __DefinitionId__, uint __ViewId__, uint __TargetCategoryId__, uint MaxStacks,
     uint StateGroupId, uint __ConsumeTriggerId__, uint __ConsumingExtraSkillId__, uint __EndingExtraSkillId__, BattleStateOverlappingType OverlappingType)
 {
