@@ -111,7 +111,7 @@ public sealed class MasterPackerTests : IDisposable
             """);
         Write("SubQuestStageWaveMaster", """
             StageId | Wave | __FieldId__ | EnemyIds
-            3       | 1    | 1           | 5, 6
+            3       | 2    | 1           | 5, 6
             """);
         Write("SubQuestOpenConditionMaster", """
             StageId | Index | RequiredQuestStageType | RequiredQuestStageId
@@ -126,6 +126,7 @@ public sealed class MasterPackerTests : IDisposable
             "SubQuestStageMaster.txt:3: LimitEditKingId: KingMaster has no row 8",
             "SubQuestStageWaveMaster.txt:2: EnemyIds: EnemyMaster has no row 5",
             "SubQuestStageWaveMaster.txt:2: EnemyIds: EnemyMaster has no row 6",
+            "SubQuestStageWaveMaster.txt:2: 3 has no Wave 1",
             "SubQuestStageWaveMaster.txt:2: StageId: nothing in SubQuestStageMaster has 3",
         ], Problems());
     }

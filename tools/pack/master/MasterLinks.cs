@@ -39,6 +39,8 @@ sealed class MasterLinks(IReadOnlyDictionary<Type, object[]> rows, Action<object
             foreach (var column in table.Columns.Select(static column => column.Name).Except(links.SelectMany(static link => link.Columns)))
                 if (!s_needs.Any(need => (need.Owner == table && need.Column == column) || (need.Rule.Target == table.RowType && need.TargetColumn == column)))
                     CheckNames(table, column);
+            if (KeyOf(table.RowType)[^1] is "Index" or "Wave")
+                CheckNumbers(table.RowType);
         }
         foreach (var needs in s_needs.GroupBy(static need => need.Owner.RowType))
             CheckNeeds(needs.Key, [.. needs]);
@@ -86,6 +88,22 @@ sealed class MasterLinks(IReadOnlyDictionary<Type, object[]> rows, Action<object
         }
     }
 
+    void CheckNumbers(Type table)
+    {
+        var key = KeyOf(table);
+        foreach (var same in RowsOf(table).GroupBy(row => Text(row, key.SkipLast(1))))
+        {
+            var last = 0u;
+            foreach (var row in same.OrderBy(row => Value(row, key[^1])))
+            {
+                var number = (uint)Value(row, key[^1]);
+                if (number > last + 1)
+                    problem(row, $"{same.Key} has no {key[^1]} {number - 1}");
+                last = number;
+            }
+        }
+    }
+
     void CheckNeeds(Type table, Need[] needs)
     {
         var first = RowsOf(table).MinBy(row => Value(row, KeyOf(table)[0]));
@@ -107,7 +125,7 @@ sealed class MasterLinks(IReadOnlyDictionary<Type, object[]> rows, Action<object
             problem(row, $"{column}: nothing in {names} has {Value(row, column)}");
     }
 
-    static IReadOnlyList<string> KeyOf(Type table) => s_tables[table.Name].Indexes[0].Columns;
+    static string[] KeyOf(Type table) => [.. s_tables[table.Name].Indexes[0].Columns];
 
     object[] RowsOf(Type table) => rows.GetValueOrDefault(table, []);
 
