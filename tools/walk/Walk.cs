@@ -38,6 +38,7 @@ namespace Walking;
 /// expect opened "mailto:" · expect copied "0000-0001"
 /// shot title.png           write the picture, when the game takes touches
 /// shot now title.png       … at once, in the middle of a transition or a production
+/// diary                    from now on write what the player sees at each tap: 001.png, 002.png …
 /// wander 300               touch so many things by chance, some twice or too early, and find home again; fails where a player gets stuck
 /// wait 1.5                 let game time pass; hardly ever needed, since every line waits for what it needs
 /// </code>
@@ -97,6 +98,7 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
             "wheel" => Turn(Point(line, 0), line.Number(2)),
             "type" => Type(line.Word(0)),
             "key" => Press(line),
+            "diary" => KeepDiary(),
             "wander" => new Wanderer(game).WanderAsync((int)line.Number(0)),
             "wait" => Wait.Seconds(line.Number(0), unscaled: true),
             "expect" => Expect(line),
@@ -225,6 +227,13 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
         if (Lettering.FindFaults().ToArray() is not { Length: > 0 } faults) return;
         await Wait.Seconds(moment, unscaled: true);
         if (faults.Intersect(Lettering.FindFaults()).ToArray() is { Length: > 0 } lasting) throw new Flaw(string.Join("\n  ", lasting));
+    }
+
+    Task KeepDiary()
+    {
+        var page = 0;
+        Finger.Diary = () => Draw($"{++page:000}.png");
+        return Task.CompletedTask;
     }
 
     void Draw(string name)

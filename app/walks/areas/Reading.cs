@@ -12,6 +12,7 @@ static class Reading
 {
     const double Patience = 600; // seconds of game time for a whole story
     const int FramesPerTap = 9;
+    const int FramesPerPage = 150; // for whoever reads
 
     static string s_file = "";
     static string[] s_lines = [];
@@ -50,8 +51,13 @@ static class Reading
         {
             if (Time.Now - start > Patience || until != null && IsAtRest())
                 throw line.Wrong($"the story stands still at {ADVInstanceManager.Current?.Provider.LastCommand?.Place}");
-            if (frame % FramesPerTap == 0) Touches.Press(Place);
-            else if (frame % FramesPerTap == 2) Touches.Release(Place);
+            var framesPerTap = Finger.Diary != null ? FramesPerPage : FramesPerTap;
+            if (frame % framesPerTap == 0)
+            {
+                Finger.Diary?.Invoke();
+                Touches.Press(Place);
+            }
+            else if (frame % framesPerTap == 2) Touches.Release(Place);
             await Wait.NextFrame();
         }
         Touches.Release(Place);

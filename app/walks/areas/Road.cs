@@ -62,8 +62,8 @@ static class Road
     static async Task CollectAsync(WalkLine line, IWalkedGame game)
     {
         await GoHomeAsync(game);
-        await GoAsync(game, static () => Sight.Shows("PresentBoxPopup") && !Errand.IsOpen("一括受取"), "an empty present box",
-            static () => ["一括受取", "PresentButtonView"]);
+        await GoAsync(game, static () => Sight.Shows("PresentBoxPopup") && !Errand.IsOpen("まとめて受け取る"), "an empty present box",
+            static () => ["まとめて受け取る", "PresentButtonView"]);
         await GoHomeAsync(game);
         await new Errand(game).TapAsync("MissionButtonView", s_onward);
         foreach (var tab in (string[])["デイリー", "ウィークリー", "メイン"])

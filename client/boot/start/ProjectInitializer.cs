@@ -52,6 +52,7 @@ public static partial class ProjectInitializer
         AssetPackage.UnloadAll();
         URLSchemeHandler.Initialize();
         RebootApplicationHandler.Initialize(ResetToTitleAsync);
+        InnerLinkManager.OnFollow = PopupUtility.MakeWay;
         PopupCreator.OnShowTask = static type => PlayGuideUseCaseFactory.Create().CheckBeginAsync(type.Name); // of the player who is there now
         UserLoginUseCaseSetting.ShowOptionalAppUpdateFunc = static () => AppUpdatePopup.ShowAsync(false);
         PresenterLoader.FailureMessage = ProjectInitializerStrings.ScreenFailed;

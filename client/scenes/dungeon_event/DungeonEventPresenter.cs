@@ -5,6 +5,7 @@ using Kelm.Popup.DungeonEventPanelConfirmPopup;
 using Kelm.Popup.RecoveryStamina;
 using Kelm.Presentation;
 using Kelm.Scene.Event;
+using Kelm.Scene.Event.View;
 using Kelm.Scene.Mission;
 using Kelm.Scene.Mission.View;
 using Kelm.Scene.QuestMain;
@@ -23,6 +24,7 @@ public sealed class DungeonEventPresenter : EventPresenterBase<DungeonEventPrese
     readonly DungeonEventView _view = null!;
     readonly QuestSelectStageInfoView _stageInfoView = null!;
     readonly DungeonEventProductionView _productionView = null!;
+    readonly EventEpisodesButtonView _episodesButtonView = null!;
     DungeonEventLogic? _logic;
 
     DungeonEventLogic Logic => _logic!;
@@ -50,6 +52,7 @@ public sealed class DungeonEventPresenter : EventPresenterBase<DungeonEventPrese
         Logic.CreateViewModel(Logic.EventMaster, Logic.DungeonDataModel.Floor.Value!, model.OverrideExclamationIcon);
         await _view.InitializeAsync(Logic.ViewModel, model.OverrideExclamationIcon);
         _productionView.Initialize();
+        _episodesButtonView.Initialize(model.EventId);
         Logic.DungeonDataModel.Floor.Changes.Subscribe(floor => OnChangeFloorAsync(floor!)).RegisterTo(DestroyToken);
         await _stageInfoView.InitializeAsync();
 

@@ -28,6 +28,7 @@ namespace Kelm.Scene.StrongBossEvent
         readonly StrongBossEventBossView _bossView = null!;
         readonly StrongBossEventRankingView _rankingView = null!;
         readonly EventRewardView _rewardView = null!;
+        readonly EventEpisodesButtonView _episodesButtonView = null!;
         StrongBossEventPresenterLoadModel _loadModel = null!;
         StrongBossEventLogic _logic = null!;
 
@@ -88,6 +89,7 @@ namespace Kelm.Scene.StrongBossEvent
 
             var (top, bosses, ranking, reward) = (_logic.TopViewModel, _logic.BossListViewModel, _logic.RankingViewModel, _logic.RewardViewModel);
             await _topView.InitializeAsync(top);
+            _episodesButtonView.Initialize(model.EventId);
             _overlayCoverView.Initialize(bosses);
             await _bossView.InitializeAsync(bosses);
             await _rankingView.InitializeAsync(ranking);

@@ -181,14 +181,14 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         _loadModel.CurrentBackableModule = null;
     }
 
-    /// <summary>What happens once the screen is open, in this order.</summary>
+    /// <summary>What happens once the screen is open, in this order. New cards wait for a visit at which nothing else does.</summary>
     async Task InitializeOpenFinishedTaskAsync()
     {
         if (_logic.OpenFinishedTaskModel == null) return;
         if (_logic.OpenFinishedTaskModel.LoginBonusList is { Length: > 0 } bonuses) await AddLoginBonusTaskAsync(bonuses);
         var (pictures, newCards) = (_logic.OpenFinishedTaskModel.FullScreenAppealList, _logic.OpenFinishedTaskModel.AppealProductionList);
         if (pictures.Length > 0) AddOpenFinishedTask(() => FullScreenAppealPresenter.ShowModuleAsync(pictures));
-        if (newCards.Length > 0) AddOpenFinishedTask(() => GachaAppealPresenter.ShowListAsync(newCards));
+        if (newCards.Length > 0 && _logic.IsFreeVisit) AddOpenFinishedTask(() => GachaAppealPresenter.ShowListAsync(newCards));
         AddShowInformationTask();
         AddOpenFinishedTask(SendPendingPurchasesAsync);
         if (_logic.EventInfo is { } info) AddOpenFinishedTask(() => EventRankingRewardHelper.ShowEventRankingRewardsResultAsync(info.EventId, info.RankingInfo));

@@ -40,8 +40,7 @@ public sealed class MyPagePresenterLogic
         FirstMessageShowType = HomeMessageShowType.Default;
         CharacterViewModel.HomeMessage.Subscribe(_ => ResetIdleVoice()).AddTo(disposables);
         EventInfo = GetEventInfo(response);
-        IsQuietVisit = QuestStageDataUseCaseFactory.Create().IsFinishedPrologue() && !IsShowInformation
-            && openFinishedTaskModel is { LoginBonusList: null or [], FullScreenAppealList: [], AppealProductionList: [] }
+        IsFreeVisit = !IsShowInformation && openFinishedTaskModel is { LoginBonusList: null or [], FullScreenAppealList: [] }
             && response.ForcePlayScenarios?.Any(static story => story.TargetScene == PresenterLoader.GetSceneName<MyPagePresenter>()) != true;
     }
 
@@ -74,8 +73,12 @@ public sealed class MyPagePresenterLogic
     /// <summary>There is newer news than ever opened by itself.</summary>
     public bool IsShowInformation { get; private set; }
 
-    /// <summary>The prologue is over, and nothing else waits for the player: he has an ear for an invitation.</summary>
-    public bool IsQuietVisit { get; }
+    /// <summary>No bonus, story or news waits for the player: new cards can be shown off to him.</summary>
+    public bool IsFreeVisit { get; }
+
+    /// <summary>The prologue is over, and there are no new cards either: he has an ear for an invitation.</summary>
+    public bool IsQuietVisit =>
+        IsFreeVisit && OpenFinishedTaskModel is { AppealProductionList: [] } && QuestStageDataUseCaseFactory.Create().IsFinishedPrologue();
 
     /// <summary>None when the player never chose one.</summary>
     public CardMaster? SavedMyPageCard => CardMaster.GetOrDefault(_userDataUseCase.Get().MyPageCardId);

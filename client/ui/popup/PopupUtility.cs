@@ -20,4 +20,38 @@ public static class PopupUtility
                 else frame.Object.IsOn = true;
         });
     }
+
+    /// <summary>
+    /// As soon as something new is on its way, the popups that are open now close. With another screen they are gone; else they are back
+    /// when the handle is disposed.
+    /// </summary>
+    public static IDisposable MakeWay()
+    {
+        PopupFrame[] frames = [.. PopupCreator.CreateParent.Object.GetComponentsBelow<PopupFrame>()];
+        if (frames.Length == 0) return Disposable.Empty;
+        var screen = Scenes.Active;
+        Task? closing = null;
+        var loading = PresenterLoader.IsLoading.Where(static isLoading => isLoading).Take(1)
+            .Subscribe(_ => closing = Wait.All(frames.Select(CloseAsync)));
+        return Disposable.Create(() =>
+        {
+            loading.Dispose();
+            if (closing != null) LeaveOrReturnAsync(closing).Forget();
+        });
+
+        static async Task CloseAsync(PopupFrame frame)
+        {
+            await frame.HideAsync();
+            if (frame) frame.Object.IsOn = false;
+        }
+
+        async Task LeaveOrReturnAsync(Task closed)
+        {
+            await closed;
+            foreach (var frame in frames)
+                if (!frame) continue;
+                else if (Scenes.Active != screen) frame.Object.Destroy();
+                else frame.ShowAsync().Forget();
+        }
+    }
 }

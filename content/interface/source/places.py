@@ -391,7 +391,7 @@ def audience(guest=False, tea=False):
     b += ''.join(E(x, y, 170, 150, 'url(#lamp)', k='opacity=".45"') for x, y in ((205, 250), (1129, 250), (-60, 260), (1394, 260)))
     b += ''.join(lantern(x, y, 0.7, '#F2B33D', True, 60) for x, y in ((205, 250), (1129, 250), (-60, 260), (1394, 260)))
     if guest:
-        ear = P('M-9 44Q-20 -30 -10 -62Q-2 -78 8 -62Q18 -30 9 44Z', '#4B2E6B', 1) + P('M-4 30Q-9 -26 -4 -48Q0 -56 4 -48Q9 -26 4 30Z', '#7DBB4A', None)
+        ear = P('M-9 44Q-20 -30 -10 -62Q-2 -78 8 -62Q18 -30 9 44Z', '#4B2E6B', 1) + P('M-4 30Q-9 -26 -4 -48Q0 -56 4 -48Q9 -26 4 30Z', '#2C8C8C', None)
         b += E(913, 296, 100, 100, 'url(#lamp)', k='opacity=".5"') + G(ear, 897, 304, 1.15, r=-12) + G(ear, 929, 304, 1.15, r=14)
     rows = 6
     for i in range(rows):

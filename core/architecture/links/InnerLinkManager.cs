@@ -26,12 +26,16 @@ public sealed class InnerLinkManager
 
     public static InnerLinkManager Instance => _instance ??= new();
 
+    /// <summary>Called when a link is followed; the handle is disposed when it has led somewhere or nowhere.</summary>
+    public static Func<IDisposable>? OnFollow { private get; set; }
+
     public void Eval(string? path) => EvalAsync(path).Forget();
 
     /// <summary>Whether the link has led somewhere. It never fails, but ends cancelled when the game begins anew.</summary>
     public async Task<bool> EvalAsync(string? path)
     {
         if (string.IsNullOrWhiteSpace(path)) return false;
+        using var following = OnFollow?.Invoke();
         try { return Array.Find(_defines, x => x.IsMatch(path)) is { } define && await define.RunAsync(path); }
         catch (ScreenRefusedException) { return false; }
         // Another screen has taken the place of the one that the link had opened. When the game begins anew, nobody may go on.

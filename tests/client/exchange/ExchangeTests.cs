@@ -1,4 +1,5 @@
 using Api.ItemTrade.List;
+using Kelm.Popup.CompleteExchangeTradeItem;
 using Kelm.Popup.ItemShopTradePaintConfirm;
 using Kelm.Popup.ItemShopTradeRewardConfirm;
 using Kelm.Repository;
@@ -82,13 +83,15 @@ public sealed class ExchangeTests : IDisposable
     }
 
     [Fact]
-    public void The_question_names_all_that_the_trades_bring()
+    public void Question_and_thanks_name_all_that_the_trades_bring()
     {
         new Stored().Items.UpdateRange([new() { ItemMasterId = Bottle, Number = 10 }]);
         var reward = new ItemShopTradeRewardConfirmPopupViewModel(new(Offer(4)));
         Assert.Equal("絵具×1,200", reward.RewardItemName);
         reward.PlusSelectedCount();
         Assert.Equal("絵具×2,400", reward.RewardItemName);
+        var traded = new CompleteExchangeTradeItemPopupViewModel(new(Offer(4)), 2);
+        Assert.Equal(("絵具", 2400u), (traded.RewardItemName, traded.RewardData.RewardNum));
     }
 
     sealed class Stored : UseCaseBase

@@ -85,9 +85,9 @@ public sealed class MenusTests : IDisposable
     {
         static string Pages(string key) => string.Join(' ', TipsDetailMasterHelper.Find(key).Select(static page => page.ResourceName));
         Assert.Equal("", Pages("Gacha") + Pages("UnitEditTop") + Pages("MyPage"));
-        Assert.Equal("quest-1 quest-2", Pages("QuestSelect"));
+        Assert.Equal("quest-2 quest-1", Pages("QuestSelect"));
         Win(1, 1001);
-        Assert.Equal("quest-1 quest-2 quest-3", Pages("QuestSelect"));
+        Assert.Equal("quest-2 quest-1 quest-3", Pages("QuestSelect"));
         Assert.Equal("gacha-1 gacha-2", Pages("Gacha"));
     }
 

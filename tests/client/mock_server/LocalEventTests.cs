@@ -107,6 +107,23 @@ public sealed class LocalEventTests : IDisposable
         Assert.Throws<RequestException>(Receive);
     }
 
+    [Fact]
+    public void An_episode_that_was_read_does_not_come_by_itself_when_the_event_is_over()
+    {
+        Rules.Load(
+        [
+            Event(3, EventType.StrongBoss), Row<StrongBossEventMaster>(new { EventId = 3 }), Row<ScenarioMaster>(new { ScenarioId = 331 }),
+            Row<ScenarioMaster>(new { ScenarioId = 332 }),
+            Row<EventQuestStageMaster>(new { EventId = 3, Id = 31, BeforeScenarioId = 331 }), Row<EventQuestStageMaster>(new { EventId = 3, Id = 32, BeforeScenarioId = 332 }),
+        ]);
+        _device.Ask(new Api.User.Login.Request());
+        _device.Ask(new Api.Scenario.Record.Read.Request { ScenarioId = 331 });
+        bool[] AreClear() => [.. _device.Ask(new Api.Event.Top.StrongBoss.Request { EventId = 3 }).StageList.Select(static stage => stage.IsClear)];
+        Assert.Equal([false, false], AreClear());
+        _device.Clock.Set(new(2024, 4, 21, 0, 0, 1));
+        Assert.Equal([true, false], AreClear());
+    }
+
     [Theory]
     [InlineData(0u, 0u, new uint[] { 1, 20, 1000 }, 0)]
     [InlineData(340u, 1501u, new uint[] { 1, 20, 1000, 1484, 1501 }, 1500)]

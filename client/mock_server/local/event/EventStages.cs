@@ -5,16 +5,21 @@ namespace MockServer.Local;
 /// <summary>The stages of events, of which the mock server opens none.</summary>
 static class EventStages
 {
-    /// <summary>Those still closed are in it too: the player sees what is to come. When the event is gone, everybody can read its episodes.</summary>
+    /// <summary>
+    /// Those still closed are in it too: the player sees what is to come. When the event is gone, everybody can read its episodes. When its
+    /// play is over, an episode that he has read anywhere doesn't come by itself any more.
+    /// </summary>
     public static QuestStageData[] GetArray(uint eventId)
     {
-        var isGone = EventMaster.GetOrDefault(eventId)?.IsEndTerm() == true;
+        var ofEvent = EventMaster.GetOrDefault(eventId);
+        var (isOver, isGone) = (ofEvent?.IsFinishedPlayTerm() == true, ofEvent?.IsEndTerm() == true);
         return
         [
             .. EventQuestStageMaster.Table.AllWithEnded.Where(stage => stage.EventId == eventId).Select(stage =>
             {
                 var data = Stages.Get(stage.ToQuestStageId());
                 data.IsOpen |= isGone && stage.BeforeScenarioId != 0;
+                data.IsClear |= isOver && !stage.HasBattle() && data.IsReadBeforeScenario;
                 return data;
             }),
         ];

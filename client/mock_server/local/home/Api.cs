@@ -31,17 +31,20 @@ namespace Api.Mypage
             response.PanelMissionGroupIds = [.. PanelMissions.Groups.Select(static group => group.GroupId)];
             response.UserEventInfo = [.. EventMaster.Table.All.Where(static ofEvent => ofEvent.EventType == EventType.StrongBoss)
                 .Select(static ofEvent => new UserEventInfo { EventId = ofEvent.Id, RankingInfo = StrongBosses.RankingOf(StrongBosses.Get(ofEvent.Id)) })];
-            var isNewcomer = Player.IsNewcomer; // news without a date opens only when he asks for it
-            response.InformationList =
-                [.. News.Listed.Select(news => new Information { InformationKey = news.Key, ShowStartAt = isNewcomer ? 0 : news.PublishAt })];
             response.ForcePlayScenarios = [.. response.ForcePlayScenarios.Concat(EventStages.UnreadClosings).Where(IsDue)];
+            // News without a date opens only when he asks for it.
+            var isLater = Player.IsNewcomer || LoginBonuses.Waiting.Any() || Array.Exists(response.ForcePlayScenarios, IsAtHome);
+            response.InformationList =
+                [.. News.Listed.Select(news => new Information { InformationKey = news.Key, ShowStartAt = isLater ? 0 : news.PublishAt })];
             response.MenuBannerList = [EventOfToday() ?? s_story, .. s_banners, .. Letters(), .. SeasonPassBanner()];
         }
 
         /// <summary>A story on the home screen leaves the visit to a bonus that waits there, and comes at the next one.</summary>
         static bool IsDue(ScenarioForcePlayData story) =>
             ScenarioForcePlayMaster.Get(story.ScenarioId).CondValues.All(static stage => Stages.IsWon(QuestStageType.Main, stage))
-            && (story.TargetScene != "MyPage" || !LoginBonuses.Waiting.Any());
+            && !(IsAtHome(story) && LoginBonuses.Waiting.Any());
+
+        static bool IsAtHome(ScenarioForcePlayData story) => story.TargetScene == "MyPage";
 
         /// <summary>
         /// The events take turns, one a day; their pictures bear their names. Null for whoever is still in the prologue, and when all events

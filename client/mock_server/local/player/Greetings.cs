@@ -3,7 +3,10 @@ using Kelm.Core.Utils;
 
 namespace MockServer.Local;
 
-/// <summary>A picture that fills the screen at the first login of a day: at first the whole troupe, then the letters.</summary>
+/// <summary>
+/// A picture that fills the screen at the first login of a day: at first the whole troupe, then the letters. Where two bonuses wait there is
+/// enough to look at.
+/// </summary>
 public static class Greetings
 {
     static readonly FullScreenAppeal s_troupe = new() { Id = 1, ImagePath = "Appeal/first-night" };
@@ -15,7 +18,7 @@ public static class Greetings
     public static FullScreenAppeal[] Take()
     {
         var last = Player.Row.GreetedAt;
-        if (last == Never || Counts.IsNow(last, Period.Day) || Player.IsNewcomer) return [];
+        if (last == Never || Counts.IsNow(last, Period.Day) || Player.IsNewcomer || LoginBonuses.Waiting.Count() > 1) return [];
         Player.Change(static row => row.GreetedAt = TimeUtility.UnixTimeNow);
         return [last == 0 ? s_troupe : s_letters];
     }

@@ -15,14 +15,12 @@ public static class CompleteExchangeTradeItemPopupStrings
 
 public sealed class CompleteExchangeTradeItemPopupViewModel(TradeRewardModel model, uint selectedCount)
 {
-    public RewardData RewardData { get; } = model.ToItemRewardData(selectedCount);
-    public uint SelectedCount => selectedCount;
+    /// <summary>What all trades have brought together. A card that comes a second time has turned into its piece.</summary>
+    public RewardData RewardData { get; } = model.ToItemRewardData(model.RewardNum * selectedCount);
     public uint TotalCost => selectedCount * model.Cost;
     public bool IsCostGold => model.IsCostGold;
     public string CostItemName => model.CostItemName;
-
-    /// <summary>A card that comes a second time has turned into its piece.</summary>
-    public string RewardItemName => model.TradeMaster.RewardType == RewardType.Card ? RewardData.GetNameWithoutNum() : model.RewardItemName;
+    public string RewardItemName => RewardData.GetNameWithoutNum();
 }
 
 /// <summary>What the player has just traded for, unless it is a new card.</summary>
@@ -36,7 +34,7 @@ public sealed class CompleteExchangeTradeItemPopup : DefaultPopupContentBase<Com
         PopupFrame.SetTitle(CompleteExchangeTradeItemPopupStrings.PopupTitle);
         _rewardIconView.UpdateView(viewModel.RewardData);
         var description = viewModel.IsCostGold ? CompleteExchangeTradeItemPopupStrings.DescriptionWithGold : CompleteExchangeTradeItemPopupStrings.Description;
-        _descriptionText.Text = description.Format(viewModel.CostItemName, viewModel.TotalCost, viewModel.RewardItemName, viewModel.SelectedCount);
+        _descriptionText.Text = description.Format(viewModel.CostItemName, viewModel.TotalCost, viewModel.RewardItemName, viewModel.RewardData.RewardNum);
         SE.RewardReceive.Play();
         return AddButtonAsync(PopupButtonData.Close);
     }

@@ -21,5 +21,8 @@ public abstract class ButtonElementBase : PopupElementBase
 
 public sealed class ButtonElementNormal : ButtonElementBase;
 
+/// <summary>One of several things to choose from, below one another.</summary>
+public sealed class ButtonElementWide : ButtonElementBase;
+
 /// <summary>The button that goes on.</summary>
 public sealed class ButtonElementDecision : ButtonElementBase;

@@ -1,5 +1,7 @@
+using Kelm.Core.UI.Popup;
 using Kelm.Core.Utils;
 using Kelm.Presentation;
+using Kelm.UIParts.Popup;
 
 namespace Tests.Frame;
 
@@ -44,6 +46,23 @@ public sealed class LinkTests : IDisposable
         Assert.Equal(new Rope(0, new(0)), first);
         Assert.True(Follow("/MoveTo/Well"));
         Assert.Same(first, WellPresenter.Opened);
+    }
+
+    [Theory]
+    [InlineData("/MoveTo/Garden", false)]
+    [InlineData("/MoveTo/Well", true)]
+    [InlineData("/OpenURL?url=", true)]
+    public void Open_popups_go_with_the_screen_that_a_link_leaves(string link, bool stays)
+    {
+        _stage.Allow("Only web and mail addresses");
+        InnerLinkManager.OnFollow = PopupUtility.MakeWay;
+        PopupCreator.CreateParent = new SceneObject("Popups").Transform;
+        PopupCreator.OnShowTask = null;
+        CommonPopup.ShowNoticeAsync("幕間です").Forget();
+        FrameStage.Run(1);
+        Follow(link);
+        FrameStage.Run(1);
+        Assert.Equal(stays, PopupCreator.IsAnyOpen);
     }
 
     [Theory]

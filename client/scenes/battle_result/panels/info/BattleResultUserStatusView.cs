@@ -13,7 +13,7 @@ public sealed class BattleResultUserStatusView : BattleResultGaugeViewBase
     readonly UserImageView _userImageView = null!;
 
     /// <summary>Rises and goes when the level does.</summary>
-    readonly Image _levelUpTextImage = null!;
+    readonly CanvasGroup _levelUpTextImage = null!;
     readonly RichLabel _levelText = null!, _getExpText = null!;
     readonly BattleResultBonusIconView? _userBonusIcon;
     readonly SceneObject _levelUpArrow = null!, _expUpArrow = null!;
@@ -54,7 +54,7 @@ public sealed class BattleResultUserStatusView : BattleResultGaugeViewBase
         if (!hasRisen) return;
         SE.ResultUserLevelUp.Play();
         if (_sequence != null) return; // the first step only, however many levels it was
-        _levelUpTextImage.Color = _levelUpTextImage.Color.WithAlpha(0);
+        _levelUpTextImage.Alpha = 0;
         _levelUpTextImage.Object.IsOn = true;
         _sequence = new Sequence()
             .Append(_levelUpTextImage.Rect.MoveYTo(_levelUpTextPos.Y + Rise, RiseDuration)).Join(_levelUpTextImage.FadeTo(1, RiseDuration))

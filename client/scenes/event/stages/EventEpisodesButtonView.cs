@@ -1,0 +1,43 @@
+using Kelm.Scene.Album;
+using Kelm.UIParts.Button;
+using Kelm.UIParts.Popup;
+using Kelm.UIParts.Popup.LayoutElement;
+
+namespace Kelm.Scene.Event.View;
+
+[MasterStringHolder]
+public static class EventEpisodesStrings
+{
+    public static readonly MasterString PopupTitle = "おはなし";
+    public static readonly MasterString Episode = "{0}話　{1}";
+}
+
+/// <summary>For events without a list of their episodes: there too they can be read again.</summary>
+public sealed class EventEpisodesButtonView : Component
+{
+    readonly ButtonView _buttonView = null!;
+
+    public void Initialize(uint eventId)
+    {
+        var episodes = new AlbumStageListViewModel(EventQuestStageMaster.Table.FindByEventId(eventId).OrderBy(static stage => stage.Id));
+        Object.IsOn = !episodes.IsLocked;
+        _buttonView.OnClick().Subscribe(_ => ShowAsync(episodes.DataList));
+    }
+
+    static async Task ShowAsync(AlbumStageListItemViewModel[] episodes)
+    {
+        var chosen = await VerticalLayoutPopupContent.ShowAsync(async content =>
+        {
+            content.PopupFrame.SetTitle(EventEpisodesStrings.PopupTitle);
+            foreach (var (i, episode) in episodes.Index())
+            {
+                var row = await content.AddComponentAsync<ButtonElementWide>();
+                row.SetText(EventEpisodesStrings.Episode.Format(episode.StoryNumber, episode.StageName));
+                row.ButtonView.Interactable = !episode.IsLocked;
+                content.PopupFrame.AddCloseTask(row.ButtonView.OnClickAsync(), i);
+            }
+            await content.AddButtonAsync(PopupButtonData.Close);
+        });
+        if (chosen >= 0) await episodes[chosen].PlayAsync();
+    }
+}
