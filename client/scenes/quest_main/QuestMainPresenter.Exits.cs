@@ -19,23 +19,25 @@ namespace Kelm.Scene.QuestMain;
 // The ways out of a run, and back into it.
 partial class QuestMainPresenter
 {
-    [Live] BattleResultSceneLoadModel? _openedResult;
-    bool _isLeaving;
-
     /// <summary>Once such a module covers the stage, the battle that is over goes: nobody wants to see it again when the module closes.</summary>
     PopupModuleOptions BehindCurtain => new() { OnStartWaitAsync = CloseCurtain };
 
-    /// <summary>Runs a part of the play that nobody awaits. Whatever fails in it must not leave the player in a battle that is over.</summary>
-    void Begin(Func<Task> part) => GuardAsync(part).Forget();
+    /// <summary>A part of the play that nobody awaits. If it fails, the player sees what he has won before, and leaves.</summary>
+    void Begin(Func<Task> part) => GuardAsync(part, () =>
+    {
+        if (_lastAutoBattleResult is { } won) Begin(async () => ToNextScene(await ShowBattleResultViewAsync(won)));
+        else ToNextScene(new(NextSceneName.QuestSelect));
+        return Task.CompletedTask;
+    }).Forget();
 
-    async Task GuardAsync(Func<Task> part)
+    /// <summary>Whatever fails must not leave the player in a battle that is over: there is another way.</summary>
+    async Task GuardAsync(Func<Task> part, Func<Task> otherWay)
     {
         try
         {
             await part();
             return;
         }
-        catch (StoryLeftException) { return; }
         catch (Exception e) when (e is not RebootApplicationException && this && !RebootApplicationHandler.IsRebooting)
         {
             if (e is not OperationCanceledException) Debug.LogException(e); // a refused call has told the player why
@@ -43,18 +45,7 @@ partial class QuestMainPresenter
         await Wait.Until(static () => !PresenterLoader.IsLoading.Value);
         if (!this) return; // what looked like a failure was another way out, such as a battle with a boss who has just appeared
         ResetBattleSettings();
-        if (_isLeaving)
-        {
-            try { await MyPagePresenter.LoadAsync(); } // not even the way out was open
-            catch (OperationCanceledException) when (this) { RebootApplicationHandler.Reboot(); } // nor the way home: the title asks no server
-            return;
-        }
-        if (_lastAutoBattleResult is { } won && won != _openedResult)
-        {
-            Begin(() => ShowBattleResultViewAsync(won));
-            return;
-        }
-        ToNextScene(NextSceneName.QuestSelect, null);
+        await otherWay();
     }
 
     /// <summary>What was fought for isn't lost to a server that is too busy just now: the player can send it again.</summary>
@@ -71,22 +62,25 @@ partial class QuestMainPresenter
         }
     }
 
-    void ToNextScene(NextSceneName nextScene, BattleResultSceneLoadModel? resultSceneModel)
+    void ToNextScene(WayOut? way)
     {
-        if (_logic.NextSceneWrapper != null) nextScene = _logic.NextSceneWrapper(nextScene);
-        switch (nextScene)
+        if (way == null) return;
+        switch (_logic.NextSceneWrapper?.Invoke(way.Scene) ?? way.Scene)
         {
             case NextSceneName.None: break;
-            case NextSceneName.QuestSelect:
-                _isLeaving = true;
-                Begin(() => ToQuestSelectAsync(resultSceneModel));
-                break;
-            case NextSceneName.Battle: Begin(() => ReStartBattleAsync(resultSceneModel)); break;
+            case NextSceneName.QuestSelect: GuardAsync(() => ToQuestSelectAsync(way.Result), GoHomeAsync).Forget(); break;
+            case NextSceneName.Battle: Begin(() => ReStartBattleAsync(way.Result)); break;
             case NextSceneName.Training: Begin(static () => CharaListPresenter.LoadAsync()); break;
             case NextSceneName.Ranking or NextSceneName.MyPage: Begin(static () => MyPagePresenter.LoadAsync()); break;
             case NextSceneName.Continue: Begin(ContinueBattleAsync); break;
             default: CommonPopup.ShowNoticeAsync("不正なNextSceneNameです").Forget(); break;
         }
+    }
+
+    async Task GoHomeAsync()
+    {
+        try { await MyPagePresenter.LoadAsync(); }
+        catch (OperationCanceledException) when (this) { RebootApplicationHandler.Reboot(); } // the title asks no server
     }
 
     async Task ToQuestSelectAsync(BattleResultSceneLoadModel? result)
@@ -146,20 +140,19 @@ partial class QuestMainPresenter
             await InitializeAsync();
         }
         finally { await PresenterLoader.CloseTransitAsync(); }
-        Begin(() => PlayAsync(DestroyToken));
+        Begin(async () => ToNextScene(await PlayAsync(DestroyToken)));
     }
 
-    async Task ShowBattleResultViewAsync(BattleResultSceneLoadModel model)
+    async Task<WayOut> ShowBattleResultViewAsync(BattleResultSceneLoadModel model)
     {
-        _openedResult = model;
+        _lastAutoBattleResult = null; // if this fails, it would fail again
         if (model.IsStrongBoss)
         {
             await ShowStrongBossEventResult(model);
-            ToNextScene(NextSceneName.QuestSelect, model);
-            return;
+            return new(NextSceneName.QuestSelect, model);
         }
         MyPagePresenterLogic.FirstMessageShowType = HomeMessageShowType.FromQuestResult;
-        ToNextScene(await BattleResultPresenter.ShowModuleAsync(model, BehindCurtain), model);
+        return new(await BattleResultPresenter.ShowModuleAsync(model, BehindCurtain), model);
     }
 
     Task<NextSceneName> ShowBattleLoseAsync(bool isShowWinResultAfterLoseResult) => BattleLosePresenter.ShowModuleAsync(new(
@@ -202,4 +195,7 @@ partial class QuestMainPresenter
         await EventStrongBossResultPresenter.ShowModuleAsync(result, BehindCurtain);
         return result;
     }
+
+    /// <summary>Where a run leads, and what it has brought.</summary>
+    sealed record WayOut(NextSceneName Scene, BattleResultSceneLoadModel? Result = null);
 }

@@ -40,7 +40,7 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
     [Live] DefaultScriptExecutor? _scriptExecutor;
     [Live] AutoBattlePresenter? _autoBattleModule;
 
-    /// <summary>Of the last round that was won and sent.</summary>
+    /// <summary>Of the last round that was won and sent, until it is shown.</summary>
     [Live] BattleResultSceneLoadModel? _lastAutoBattleResult;
     bool _hasLockedSound;
 
@@ -54,7 +54,7 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
 
     public override Task OpenAsync(bool showAnimation)
     {
-        Begin(() => PlayAsync(DestroyToken));
+        Begin(async () => ToNextScene(await PlayAsync(DestroyToken)));
         return Task.CompletedTask;
     }
 
@@ -111,18 +111,17 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
         _curtain.IsOn = false;
     }
 
-    /// <summary>One run from its story to the way out.</summary>
-    async Task PlayAsync(CancellationToken ct)
+    /// <summary>One run from its story to the way out. None: the player has left a story, and with it the run.</summary>
+    async Task<WayOut?> PlayAsync(CancellationToken ct)
     {
-        if (_initADVController != null && !await PlayInitialStoryAsync(_initADVController, ct)) return;
+        if (_initADVController is { } story && !await PlayInitialStoryAsync(story, ct)) return null;
         if (!_battleModule && _logic.HasSubstantialBattle) await LoadBattleModuleAsync();
-        if (_battleModule && !await FightAsync(ct)) return;
+        if (_battleModule && await FightAsync(ct) is { } early) return early;
         ct.ThrowIfCancellationRequested();
-        if (_logic.HasSubstantialBattle) await FinishBattleAsync();
-        else await FinishStoryAsync();
+        return _logic.HasSubstantialBattle ? await FinishBattleAsync() : await FinishStoryAsync();
     }
 
-    /// <summary>The story and the battle that it has begun go side by side. False: the story was left, and with it the run.</summary>
+    /// <summary>The story and the battle that it has begun go side by side. False: the story was left.</summary>
     async Task<bool> PlayInitialStoryAsync(ADVController story, CancellationToken ct)
     {
         story.PlayStart();
@@ -136,10 +135,16 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
             race.Cancel();
             return await telling == ADVPlayResult.Finish;
         }
-        if (await fighting == BattleResultType.ExitClear) await telling;
-        race.Cancel();
-        await ADVInstanceManager.ExitCurrentAsync();
-        return true;
+        try
+        {
+            if (await fighting == BattleResultType.ExitClear) await telling;
+            return true;
+        }
+        finally
+        {
+            race.Cancel();
+            if (this) await ADVInstanceManager.ExitCurrentAsync(); // beside a battle that has failed, too
+        }
     }
 
     async Task<BattleResultType> WaitForBattleAsync(CancellationToken ct)
@@ -148,8 +153,8 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
         return await _battleModule!.WaitAndGetBattleResult(ct);
     }
 
-    /// <summary>One battle, or all rounds of an automatic run. False: this was the end, and another way out was taken.</summary>
-    async Task<bool> FightAsync(CancellationToken ct)
+    /// <summary>One battle, or all rounds of an automatic run. None: it was won, or the story has ended it.</summary>
+    async Task<WayOut?> FightAsync(CancellationToken ct)
     {
         while (true)
         {
@@ -157,13 +162,9 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
             _logic.AddReportData(_battleModule.GetBattleResultData());
             switch (result)
             {
-                case BattleResultType.ExitClear: return true;
-                case BattleResultType.Retire:
-                    await RetireAsync();
-                    return false;
-                case BattleResultType.Timeout or BattleResultType.GameOver:
-                    await LoseAsync(result);
-                    return false;
+                case BattleResultType.ExitClear: return null;
+                case BattleResultType.Retire: return await RetireAsync();
+                case BattleResultType.Timeout or BattleResultType.GameOver: return await LoseAsync(result);
             }
             var next = await CheckStartNextBattleAsync();
             if (next == CheckNextBattleStatus.EnableBattle) continue;
@@ -171,24 +172,23 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
             if (next == CheckNextBattleStatus.EndCampaign)
                 await CommonPopup.ShowNoticeAsync(QuestMainStrings.CampaignStatusChangedPopupText, QuestMainStrings.CampaignStatusChangedPopupTitle);
             await PlayBattleResultBGMAndAnimation(result);
-            return true;
+            return null;
         }
     }
 
-    async Task RetireAsync()
+    async Task<WayOut> RetireAsync()
     {
         EndBattles();
         if (_lastAutoBattleResult is { } won)
         {
             await PlayBattleResultBGMAndAnimation(BattleResultType.Win);
-            Begin(() => ShowBattleResultViewAsync(won));
-            return;
+            return await ShowBattleResultViewAsync(won);
         }
         await _logic.SendGiveUpAsync();
-        ToNextScene(NextSceneName.QuestSelect, null);
+        return new(NextSceneName.QuestSelect);
     }
 
-    async Task LoseAsync(BattleResultType result)
+    async Task<WayOut> LoseAsync(BattleResultType result)
     {
         EndBattles();
         await PlayBattleResultBGMAndAnimation(result);
@@ -197,35 +197,28 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
         {
             var lost = await SendAsync(() => _logic.SendResultAsync(data));
             await ShowStrongBossEventResult(lost);
-            ToNextScene(NextSceneName.QuestSelect, lost);
-            return;
+            return new(NextSceneName.QuestSelect, lost);
         }
         var hasWonBefore = _lastAutoBattleResult != null;
         var next = await ShowBattleLoseAsync(hasWonBefore);
-        if (next == NextSceneName.Continue)
-        {
-            ToNextScene(next, null);
-            return;
-        }
+        if (next == NextSceneName.Continue) return new(next);
         var model = await _logic.SendResultAsync(data);
-        if (hasWonBefore) Begin(() => ShowBattleResultViewAsync(model));
-        else ToNextScene(next, model);
+        return hasWonBefore ? await ShowBattleResultViewAsync(model) : new(next, model);
     }
 
-    async Task FinishBattleAsync()
+    async Task<WayOut?> FinishBattleAsync()
     {
-        var model = _logic.IsAutoBattle ? _lastAutoBattleResult! : await SendAsync(() => _logic.SendResultAsync(_battleModule!.GetBattleResultData()));
-        await ShowAfterScenarioAsync();
-        Begin(() => ShowBattleResultViewAsync(model));
+        var model = _lastAutoBattleResult ?? await SendAsync(() => _logic.SendResultAsync(_battleModule!.GetBattleResultData()));
+        return await ShowAfterScenarioAsync() ? await ShowBattleResultViewAsync(model) : null;
     }
 
-    async Task FinishStoryAsync()
+    async Task<WayOut?> FinishStoryAsync()
     {
         var model = await SendAsync(() => _logic.SendResultAsync(new(isWin: true)));
-        await ShowAfterScenarioAsync();
+        if (!await ShowAfterScenarioAsync()) return null;
         await CloseCurtain();
         if (model.RewardResultModel.All.Any()) await RewardReceivedPresenter.ShowModuleAsync(new(model.RewardResultModel.All));
-        ToNextScene(NextSceneName.QuestSelect, model);
+        return new(NextSceneName.QuestSelect, model);
     }
 
     /// <summary>After each round that was won: whether another one has begun.</summary>
@@ -242,20 +235,16 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
         return CheckNextBattleStatus.EnableBattle;
     }
 
-    /// <summary>If the story is left, so is the run: its result is sent already.</summary>
-    async Task ShowAfterScenarioAsync()
+    /// <summary>False: the story was left, and with it the run. Its result is sent already.</summary>
+    async Task<bool> ShowAfterScenarioAsync()
     {
-        if (_logic.AfterStory is not { } master) return;
+        if (_logic.AfterStory is not { } master) return true;
         var story = new ADVController(this, master);
         await story.WaitForInitialized;
         await CloseCurtain();
         story.PlayStart();
-        try
-        {
-            if (await story.WaitUntilFinished() == ADVPlayResult.Finish) return;
-        }
-        catch (OperationCanceledException) when (this) { return; } // it was told, though the server hasn't heard of it
-        throw new StoryLeftException();
+        try { return await story.WaitUntilFinished() == ADVPlayResult.Finish; }
+        catch (OperationCanceledException) when (this) { return true; } // it was told, though the server hasn't heard of it
     }
 
     Task CloseCurtain()
@@ -300,9 +289,6 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
         BattleConfig.HideBattleCamera.Set(false);
         SoundManager.Instance?.ResetPlayerSettings();
     }
-
-    /// <summary>The player has left the story after the battle.</summary>
-    sealed class StoryLeftException : OperationCanceledException;
 }
 
 public sealed class QuestMainDebugStarter : PresenterDebugStarterBase

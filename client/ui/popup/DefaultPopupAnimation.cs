@@ -15,18 +15,27 @@ public sealed class DefaultPopupAnimation : PopupAnimationBase
 
     protected override void OnCreated() => _popupFrame.Object.IsOn = false;
 
-    protected override async Task PlayMotionAsync(bool isOpen)
+    protected override Task PlayMotionAsync(bool isOpen) => isOpen ? GrowAsync() : ShrinkAsync();
+
+    async Task GrowAsync()
     {
-        if (isOpen)
-        {
-            _popupTransform.LocalScale = new(SmallScale, SmallScale, 1);
-            _popupFrame.Alpha = DimWindowAlpha;
-            _background.Alpha = 0;
-            _popupFrame.Object.IsOn = true;
-            await new Sequence().Join(_background.FadeTo(1, StepDuration)).Join(_popupTransform.ScaleTo(Vector3.One, StepDuration)).Join(_popupFrame.FadeTo(1, StepDuration)).Unscaled();
-            return;
-        }
-        await new Sequence().Join(_popupTransform.ScaleTo(new(SmallScale), StepDuration)).Join(_popupFrame.FadeTo(DimWindowAlpha, StepDuration)).Unscaled();
+        _popupTransform.LocalScale = new(SmallScale, SmallScale, 1);
+        _popupFrame.Alpha = DimWindowAlpha;
+        _background.Alpha = 0;
+        _popupFrame.Object.IsOn = true;
+        await new Sequence()
+            .Join(_background.FadeTo(1, StepDuration))
+            .Join(_popupTransform.ScaleTo(Vector3.One, StepDuration))
+            .Join(_popupFrame.FadeTo(1, StepDuration))
+            .Unscaled();
+    }
+
+    async Task ShrinkAsync()
+    {
+        await new Sequence()
+            .Join(_popupTransform.ScaleTo(new(SmallScale), StepDuration))
+            .Join(_popupFrame.FadeTo(DimWindowAlpha, StepDuration))
+            .Unscaled();
         _popupFrame.Object.IsOn = false;
         await _background.FadeTo(0, StepDuration).Unscaled();
     }

@@ -36,7 +36,11 @@ public sealed class BattleCharaManager
         _replaySubject.OnNext(model);
         if (!model.Status.IsDead) _provider.ViewModel.AddCharacter(model);
         _provider.EventManager.Appear.Observer?.OnNext(model);
+        Log(model);
+    }
 
+    void Log(BattleCharacterModelBase model)
+    {
         if (_provider.Logger is not { } logger) return;
         var (type, masterId) = BattleLoggerModel.GetBattleLogCharaId(model);
         logger.Add(new BattleLog.AddCharacter
@@ -47,12 +51,12 @@ public sealed class BattleCharaManager
             BaseParameter = BattleParameter.Create(((BattleFinalParameter)model.Status.FinalParameter).GetBaseParameter()),
             RestHp = model.Status.Hp,
             Level = model.Level,
-            Equipments =
-            [
-                .. (model as BattleKingModel)?.Equipments.AvoidNull().OfType<UserEquipmentDataModel>().Select(static equipment => equipment.Data) ?? [],
-            ],
+            Equipments = GetEquipments(model),
         });
     }
+
+    static UserEquipment[] GetEquipments(BattleCharacterModelBase model) =>
+        model is BattleKingModel { Equipments: { } slots } ? [.. slots.OfType<UserEquipmentDataModel>().Select(static equipment => equipment.Data)] : [];
 
     public void RemoveCharacter(BattleCharacterModelBase? model)
     {
@@ -96,7 +100,10 @@ public sealed class BattleCharaManager
         BattleCharacterModelBase? next = null;
         var lowest = int.MaxValue;
         foreach (var chara in _charaModels)
-            if (chara.GetNextActionOrder() is var order && order < lowest) (next, lowest) = (chara, order);
+        {
+            var order = chara.GetNextActionOrder();
+            if (order < lowest) (next, lowest) = (chara, order);
+        }
         return next;
     }
 
@@ -106,19 +113,22 @@ public sealed class BattleCharaManager
         var input = _provider.UserInputState;
         if (input.AutoMode.Value == BattleAutoModeType.None || input.HasAnyQueue()) return;
 
-        if (input.AutoMode.Value == BattleAutoModeType.AllAuto && _provider.SceneModel.IsMax(BattleTeam.Player))
-            foreach (var king in Kings)
-                if (!king.Status.IsDead && king.EnableUltimateSkills.First?.SkillMaster != null)
-                {
-                    input.SetUltSkillReady(king);
-                    return;
-                }
+        if (input.AutoMode.Value == BattleAutoModeType.AllAuto && _provider.SceneModel.IsMax(BattleTeam.Player)
+            && Kings.Find(static king => !king.Status.IsDead && king.EnableUltimateSkills.First?.SkillMaster != null) is { } ultimate)
+            input.SetUltSkillReady(ultimate);
+        else if (FindFullestKing() is { } ready) input.SetActiveSkillReady(ready);
+    }
 
-        BattleKingModel? ready = null;
+    /// <summary>Of those whose gauge is full; of equal ones the last in the list.</summary>
+    BattleKingModel? FindFullestKing()
+    {
+        BattleKingModel? fullest = null;
         foreach (var king in Kings)
-            if (!king.Status.IsDead && king.Status.SkillGauge.IsMax && (ready == null || king.Status.SkillGauge.Value >= ready.Status.SkillGauge.Value))
-                ready = king;
-        if (ready != null) input.SetActiveSkillReady(ready);
+        {
+            if (king.Status.IsDead || !king.Status.SkillGauge.IsMax) continue;
+            if (fullest == null || king.Status.SkillGauge.Value >= fullest.Status.SkillGauge.Value) fullest = king;
+        }
+        return fullest;
     }
 
     void SetEnemyAction()

@@ -10,7 +10,6 @@ namespace Api.Event.Top.Dungeon
         {
             EventStages.OpenNext(request.EventId);
             var run = Dungeons.Get(request.EventId);
-            Dungeons.Keep(run);
             return new()
             {
                 StageList = EventStages.GetArray(request.EventId), UserEventResources = EventResources.Of(request.EventId),
@@ -26,9 +25,7 @@ namespace Api.Event.Dungeon.NextPanel
     {
         protected override Response Answer(Request request)
         {
-            var run = Dungeons.GetToPlay(request.EventId);
-            Dungeons.Move(run, request.NextPanelId);
-            Dungeons.Keep(run);
+            var run = Dungeons.Play(request.EventId, run => Dungeons.Move(run, request.NextPanelId));
             return new() { PartyState = run.Party, UserStatus = MockLogicUserStatus.Get() };
         }
     }
@@ -40,9 +37,7 @@ namespace Api.Event.Dungeon.NextFloor
     {
         protected override Response Answer(Request request)
         {
-            var run = Dungeons.GetToPlay(request.EventId);
-            Dungeons.GoDown(run);
-            Dungeons.Keep(run);
+            var run = Dungeons.Play(request.EventId, Dungeons.GoDown);
             Missions.Note(new(MissionConditionType.DungeonFloor, run.Floor.FloorNo) { EventId = request.EventId });
             return new() { FloorInfo = run.Floor, PartyState = run.Party, MaxFloorNo = run.MaxFloorNo };
         }
@@ -55,8 +50,7 @@ namespace Api.Event.Dungeon.Restart
     {
         protected override Response Answer(Request request)
         {
-            Dungeons.Keep(Dungeons.Begin(Dungeons.GetToPlay(request.EventId)));
-            var run = Dungeons.Get(request.EventId);
+            var run = Dungeons.Begin(Dungeons.GetToPlay(request.EventId));
             return new() { FloorInfo = run.Floor, PartyState = run.Party };
         }
     }
@@ -68,9 +62,7 @@ namespace Api.Event.Dungeon.Buff.Choose
     {
         protected override Response Answer(Request request)
         {
-            var run = Dungeons.GetToPlay(request.EventId);
-            Dungeons.Choose(run, request.BuffId);
-            Dungeons.Keep(run);
+            var run = Dungeons.Play(request.EventId, run => Dungeons.Choose(run, request.BuffId));
             return new() { PartyState = run.Party };
         }
     }
@@ -82,9 +74,7 @@ namespace Api.Event.Dungeon.RecoverHp
     {
         protected override Response Answer(Request request)
         {
-            var run = Dungeons.GetToPlay(request.EventId);
-            Dungeons.RecoverHp(run, request.TensionDownKingIds);
-            Dungeons.Keep(run);
+            var run = Dungeons.Play(request.EventId, run => Dungeons.RecoverHp(run, request.TensionDownKingIds));
             return new() { PartyState = run.Party };
         }
     }
@@ -96,9 +86,8 @@ namespace Api.Event.Dungeon.RecoverTension
     {
         protected override Response Answer(Request request)
         {
-            var run = Dungeons.GetToPlay(request.EventId);
-            var item = Dungeons.RecoverTension(run, request.KingId, request.ConsumeItem);
-            Dungeons.Keep(run);
+            UserItem item = null!;
+            var run = Dungeons.Play(request.EventId, run => item = Dungeons.RecoverTension(run, request.KingId, request.ConsumeItem));
             return new() { PartyState = run.Party, UserItem = item };
         }
     }

@@ -17,13 +17,8 @@ static class Dungeons
     public static DungeonRow Get(uint eventId)
     {
         Events.CheckType(eventId, EventType.DungeonEvent);
-        var run = DungeonTable.Instance.FindByKey(eventId) ?? Begin(new() { EventId = eventId });
-        DungeonKingState[] missing =
-        [
-            .. MockDatabaseUserKing.Instance.All().Where(king => run.Party.KingStateList.All(state => state.KingId != king.KingMasterId))
-                .Select(static king => new DungeonKingState { KingId = king.KingMasterId, Tension = (uint)Tension.Normal }),
-        ];
-        run.Party.KingStateList = [.. run.Party.KingStateList, .. missing];
+        if (DungeonTable.Instance.FindByKey(eventId) is not { } run) return Begin(new() { EventId = eventId });
+        if (LetJoin(run)) Keep(run);
         return run;
     }
 
@@ -34,6 +29,15 @@ static class Dungeons
         return Get(eventId);
     }
 
+    /// <summary>Takes a step, and stores what it has changed.</summary>
+    public static DungeonRow Play(uint eventId, Action<DungeonRow> step)
+    {
+        var run = GetToPlay(eventId);
+        step(run);
+        Keep(run);
+        return run;
+    }
+
     public static void Keep(DungeonRow run) => DungeonTable.Instance.Update(run);
 
     /// <summary>From the first floor, with all HP and without buffs. The record stays.</summary>
@@ -42,7 +46,21 @@ static class Dungeons
         run.Floor = DungeonFloors.Make(1);
         run.Party = new() { RestHpPpm = MathUtility.PpmMax, KingStateList = [], BuffList = [] };
         run.MaxFloorNo = Math.Max(run.MaxFloorNo, 1);
+        LetJoin(run);
+        Keep(run);
         return run;
+    }
+
+    /// <summary>Whether any King was missing.</summary>
+    static bool LetJoin(DungeonRow run)
+    {
+        DungeonKingState[] missing =
+        [
+            .. MockDatabaseUserKing.Instance.All().Where(king => run.Party.KingStateList.All(state => state.KingId != king.KingMasterId))
+                .Select(static king => new DungeonKingState { KingId = king.KingMasterId, Tension = (uint)Tension.Normal }),
+        ];
+        run.Party.KingStateList = [.. run.Party.KingStateList, .. missing];
+        return missing.Length > 0;
     }
 
     public static void Move(DungeonRow run, uint panelId)
@@ -128,13 +146,20 @@ static class Dungeons
         if (run.Party.CurrentQuestInfo?.StageId != id.Id) throw Refusal.Because("このクエストはまだ開放されていません");
     }
 
-    /// <summary>What the panel asked for is done. The party keeps its wounds and its moods.</summary>
+    /// <summary>What the panel asked for is done, and stored.</summary>
     public static DungeonQuestResult Win(DungeonRow run, Api.Quest.Battle.Result.Request battle)
     {
         var isBattle = run.Party.CurrentQuestInfo.Waves is { Length: > 0 };
         run.Party.CurrentQuestInfo = null;
+        var result = isBattle ? ComeBack(run, battle) : new();
+        Keep(run);
+        return result;
+    }
+
+    /// <summary>The party keeps its wounds and its moods.</summary>
+    static DungeonQuestResult ComeBack(DungeonRow run, Api.Quest.Battle.Result.Request battle)
+    {
         var result = new DungeonQuestResult();
-        if (!isBattle) return result;
         run.Party.RestHpPpm = Math.Clamp(battle.RestHpPpm, 1, MathUtility.PpmMax);
         foreach (var fighter in battle.KingActionResults ?? [])
         {

@@ -119,7 +119,6 @@ namespace Api.Quest.Battle.Result
             foreach (var reward in quirks.AddTo(drops)) grant.Add(reward, RewardGetType.QuestRewardQuirkyEffectAdd);
             var kings = Train(request, id, new(rules.UserExp, rules.KingExp, rules.KingClosenessExp, 0, 0), quirks, hasBattle: rules.WaveNum != 0);
             var result = Dungeons.Win(run, request);
-            Dungeons.Keep(run);
             return new()
             {
                 KingList = kings, UserStatus = MockLogicUserStatus.Get(),
