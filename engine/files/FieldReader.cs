@@ -127,21 +127,7 @@ sealed class FieldReader(Problems problems)
         if (text.Length == 0 && type != typeof(string) && Collections.ItemOf(type) == null) return !type.IsValueType || Wrong($"\"\" is no {type.Name}.");
         if (TextValue.Form(type) is { } form) return (value = TextValue.Read(type, text)) != null || Wrong($"\"{text}\" is not {form}.");
         if (type.IsAssignableTo(typeof(Asset))) return ReadAsset(type, text, where, out value);
-        if (Collections.ItemOf(type) is { } item)
-        {
-            var items = new List<object?>();
-            foreach (var part in text.Split(text.Contains('\n') ? '\n' : ','))
-                if (part.Trim() is { Length: > 0 } entry)
-                    if (IsReference(item) && entry.EndsWith("/*"))
-                    {
-                        if (!ReadReference(typeof(SceneObject), entry[..^2], where, at, out var list)) return false;
-                        items.AddRange(Children((SceneObject)list!, item));
-                    }
-                    else if (Read(item, entry, where, at, out var one)) items.Add(one);
-                    else return false;
-            value = Collections.Make(type, items);
-            return true;
-        }
+        if (Collections.ItemOf(type) is { } item) return ReadList(type, item, text, where, at, out value);
         return IsReference(type)
             ? ReadReference(type, text, where, at, out value)
             : Wrong($"A {type.Name} is no text: write it as an element named after the field.");
@@ -151,6 +137,22 @@ sealed class FieldReader(Problems problems)
             problems.Add(where, problem);
             return false;
         }
+    }
+
+    /// <summary>Its entries stand between commas or each in a line. NAME/* stands for all objects directly below that one.</summary>
+    bool ReadList(Type type, Type item, string text, IXmlLineInfo where, SceneObject? at, out object? value)
+    {
+        value = null;
+        var items = new List<object?>();
+        foreach (var entry in text.Split(text.Contains('\n') ? '\n' : ',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            var isAllBelow = IsReference(item) && entry.EndsWith("/*");
+            if (!Read(isAllBelow ? typeof(SceneObject) : item, isAllBelow ? entry[..^2] : entry, where, at, out var one)) return false;
+            if (isAllBelow) items.AddRange(Children((SceneObject)one!, item));
+            else items.Add(one);
+        }
+        value = Collections.Make(type, items);
+        return true;
     }
 
     bool Read(Type type, XElement element, SceneObject? at, out object? value)

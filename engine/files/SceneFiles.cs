@@ -29,18 +29,20 @@ public static partial class SceneFiles
         var parts = await Wait.Work(() =>
         {
             var found = new Dictionary<string, Type?>();
-            Search(text);
+            FindParts(text, found);
             return found;
-
-            void Search(string text)
-            {
-                foreach (var path in AssetPath().Matches(text).Select(static match => match.Value))
-                    if (found.TryAdd(path, null))
-                        if (Resources.ReadText(path + ".xml") is { } template) Search(template);
-                        else found[path] = Resources.BigPartAt(path);
-            }
         });
         await Wait.All(parts.Where(static part => part.Value != null).Select(static part => Resources.LoadAsync(part.Key, part.Value!)));
+    }
+
+    static void FindParts(string text, Dictionary<string, Type?> found)
+    {
+        foreach (var path in AssetPath().Matches(text).Select(static match => match.Value))
+        {
+            if (!found.TryAdd(path, null)) continue;
+            if (Resources.ReadText(path + ".xml") is { } template) FindParts(template, found);
+            else found[path] = Resources.BigPartAt(path);
+        }
     }
 
     [GeneratedRegex("""(?<=[" ])[\w-]+(?:/[\w-]+)+(?=[" ])""")]

@@ -10,6 +10,13 @@ static class Keys
 {
     public sealed record Fit(string Music, string Who, int Sounds, double Outside, double Beside);
 
+    public static void Print(string content, string[] lists)
+    {
+        Console.WriteLine($"{"over",-20}{"who",-12}{"sounds",7}{"outside the key",17}{"a half tone from the chord",28}");
+        foreach (var fit in lists.SelectMany(list => Of(content, list)))
+            Console.WriteLine($"{fit.Music,-20}{fit.Who,-12}{fit.Sounds,7}{fit.Outside,17:0 %}{fit.Beside,28:0 %}");
+    }
+
     /// <summary>A row for each piece of music, and who was heard over it: effects, or the figure that spoke.</summary>
     public static IEnumerable<Fit> Of(string content, string list)
     {

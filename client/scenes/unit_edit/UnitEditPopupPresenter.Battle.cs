@@ -27,39 +27,7 @@ public sealed partial class UnitEditPopupPresenter
     {
         if (_logic.StageInfo is not { } stage) return;
         var unit = _logic.CurrentUnit;
-        if (unit.StrongBossEventInfo != null && !await CheckStrongBossStateAsync(unit, isMockBattle)) return;
-        if (unit.DungeonEventInfo != null && !await CheckDungeonStateAsync(unit)) return;
-        if (FindFault(unit, stage) is { } fault)
-        {
-            GlobalUIHelper.ShowCaution(fault);
-            return;
-        }
-        if ((_logic.UserStatusModel.Stamina.Value?.Current ?? 0) < stage.NeedStaminaWithCampaign)
-        {
-            RecoveryStaminaPopupHelper.ShowRecoveryStaminaPopup(isShowGlobalMenu: true);
-            return;
-        }
-
-        var hasAsked = false;
-        if (_logic.UnitType == UnitType.Own && !isMockBattle && _logic.TensionUpItem.Value is { } item)
-        {
-            if (!await TensionItemConsumePopup.ShowAsync(new(item))) return;
-            hasAsked = true;
-        }
-        AutoBattleSettings? autoBattle = null;
-        if (_logic.IsAuto)
-        {
-            var viewModel = new AutoBattleConfirmPopupViewModel(_model!.Master!);
-            if (!await AutoBattleConfirmPopup.ShowAsync(viewModel)) return;
-            autoBattle = new(viewModel.AutoBattleCount.Value, viewModel.StopWhenEventBossAppear.Value, viewModel.QuestType);
-            hasAsked = true;
-        }
-        if (unit.FrameListTotalBattleValue < stage.RecommendPower)
-        {
-            var isSure = CommonPopup.ShowConfirmAsync(UnitEditPopupStrings.BattleStartCautionPopupTitle, UnitEditPopupStrings.BattleStartCautionPopupText);
-            if (!await isSure) return;
-            hasAsked = true;
-        }
+        if (!await MayStartAsync(unit, stage, isMockBattle) || await AskAsync(unit, stage, isMockBattle) is not var (hasAsked, autoBattle)) return;
         await StorageShortagePopup.ShowAsync(0);
 
         using var hold = InputBlockController.BlockWithUsing();
@@ -78,6 +46,48 @@ public sealed partial class UnitEditPopupPresenter
             AutoBattleSettings = autoBattle,
             IsMockBattle = isMockBattle,
         }).Forget();
+    }
+
+    /// <summary>If not, the player has learnt why.</summary>
+    async Task<bool> MayStartAsync(EditUnitDataModel unit, UnitEditPopupStageInfoViewModel stage, bool isMockBattle)
+    {
+        if (unit.StrongBossEventInfo != null && !await CheckStrongBossStateAsync(unit, isMockBattle)) return false;
+        if (unit.DungeonEventInfo != null && !await CheckDungeonStateAsync(unit)) return false;
+        if (FindFault(unit, stage) is { } fault)
+        {
+            GlobalUIHelper.ShowCaution(fault);
+            return false;
+        }
+        if ((_logic.UserStatusModel.Stamina.Value?.Current ?? 0) >= stage.NeedStaminaWithCampaign) return true;
+        RecoveryStaminaPopupHelper.ShowRecoveryStaminaPopup(isShowGlobalMenu: true);
+        return false;
+    }
+
+    /// <summary>Whether there was anything to ask, and how often the unit fights by itself. None: the player would rather not.</summary>
+    async Task<(bool HasAsked, AutoBattleSettings? AutoBattle)?> AskAsync(
+        EditUnitDataModel unit, UnitEditPopupStageInfoViewModel stage, bool isMockBattle)
+    {
+        var hasAsked = false;
+        if (_logic.UnitType == UnitType.Own && !isMockBattle && _logic.TensionUpItem.Value is { } item)
+        {
+            if (!await TensionItemConsumePopup.ShowAsync(new(item))) return null;
+            hasAsked = true;
+        }
+        AutoBattleSettings? autoBattle = null;
+        if (_logic.IsAuto)
+        {
+            var viewModel = new AutoBattleConfirmPopupViewModel(_model!.Master!);
+            if (!await AutoBattleConfirmPopup.ShowAsync(viewModel)) return null;
+            autoBattle = new(viewModel.AutoBattleCount.Value, viewModel.StopWhenEventBossAppear.Value, viewModel.QuestType);
+            hasAsked = true;
+        }
+        if (unit.FrameListTotalBattleValue < stage.RecommendPower)
+        {
+            var isSure = CommonPopup.ShowConfirmAsync(UnitEditPopupStrings.BattleStartCautionPopupTitle, UnitEditPopupStrings.BattleStartCautionPopupText);
+            if (!await isSure) return null;
+            hasAsked = true;
+        }
+        return (hasAsked, autoBattle);
     }
 
     /// <summary>The first thing that keeps the unit from this stage, in words.</summary>

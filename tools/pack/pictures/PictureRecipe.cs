@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using Engine;
-using SkiaSharp;
 
 namespace Pack;
 
@@ -31,149 +30,127 @@ namespace Pack;
 /// </summary>
 public sealed class PictureRecipe(DrawnPictures drawn)
 {
-    static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     static readonly string[] s_faces = ["calm", "delighted", "angry", "sad", "surprised", "singing", "worried", "proud"];
 
     public IEnumerable<ContentFile> Make(PathLine line)
     {
-        var name = Path.GetFileName(line.Path);
-        (float X, float Y, float Width, float Height)? cut = null, around = null;
-        (int Width, int Height)? size = null;
+        var words = new RecipeWords(line);
+        return line.Recipe switch
+        {
+            ["film"] => [FileOf(line.Path + ".mp4", line.Source)],
+            ["focus", ..] => [MakeFocus(line.Path, words)],
+            ["layers" or "faces", ..] => MakePortrait(line, words),
+            _ => MakePicture(line, words),
+        };
+    }
+
+    static ContentFile MakeFocus(string path, RecipeWords words)
+    {
+        words.Next();
+        var (x, y, width, height) = words.Numbers();
+        return ContentFile.Of(path + ".xml", Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"""
+            <SpriteFocusPointSettings><_focusPoint1 _point="{x / width:0.###} {1 - y / height:0.###}" _scale="{words.Number()}"/></SpriteFocusPointSettings>
+            """)));
+    }
+
+    /// <summary>An atlas of its layers or of its faces.</summary>
+    IEnumerable<ContentFile> MakePortrait(PathLine line, RecipeWords words)
+    {
+        var (isLayers, prefix) = (words.Next() == "layers", words.Next());
+        List<(string Name, string File)> sprites = [.. isLayers ? LayersOf(line.Source, prefix) : FacesOf(line.Source, prefix)];
+        if (words.TryNext(out var more))
+        {
+            if (more != "more") throw words.Unknown(more);
+            var own = Path.GetFileNameWithoutExtension(line.Source) + "-";
+            foreach (var file in Directory.GetFiles(words.File(), own + "*.svg").Order(StringComparer.Ordinal))
+            {
+                var word = Path.GetFileNameWithoutExtension(file)[own.Length..];
+                if (!isLayers) sprites.Add((prefix + word, drawn.Want(file)));
+                else sprites.AddRange([($"{prefix}back-{word}", drawn.Want(file, "back")), ($"{prefix}front-{word}", drawn.Want(file, "front"))]);
+            }
+        }
+        var fingerprint = Fingerprints.Of([Fingerprints.Tool, .. sprites.Select(static sprite => sprite.Name + Path.GetFileName(sprite.File))]);
+        var atlas = new Lazy<(byte[] Picture, byte[] Sprites)>(() => Atlas.Make(sprites));
+        return [new(line.Path + ".png", fingerprint, () => atlas.Value.Picture), new(line.Path + ".sprites", fingerprint, () => atlas.Value.Sprites)];
+    }
+
+    IEnumerable<(string, string)> LayersOf(string portrait, string prefix) =>
+        ((string[])["back", "hair", "front"]).Select(layer => (prefix + layer, drawn.Want(portrait, layer)));
+
+    IEnumerable<(string, string)> FacesOf(string portrait, string prefix)
+    {
+        var text = File.ReadAllText(portrait);
+        foreach (var face in s_faces.Where(face => text.Contains($"id=\"face-{face}\"")))
+        {
+            yield return (prefix + face, drawn.Want(portrait, "face-" + face));
+            yield return ($"{prefix}{face}_brows", drawn.Want(portrait, "brows-" + face));
+        }
+    }
+
+    IEnumerable<ContentFile> MakePicture(PathLine line, RecipeWords words)
+    {
+        var picture = new Composition();
         string? face = null, below = null, above = null;
-        (string Paper, string Window)? torn = null;
-        List<(string Name, string File)>? sprites = null;
-        var (prefix, isLayers) = ("", false);
-        List<Figure> figures = [];
         var (scale, isLossy) = (1, false);
         SpriteEntry? rules = null;
-
-        var words = new Queue<string>(line.Recipe);
-        string Next() => words.TryDequeue(out var w) ? w : throw new FormatException($"{line.Where}: the line ends too early");
-        float Number() => float.TryParse(Next(), CultureInfo.InvariantCulture, out var n) ? n : throw new FormatException($"{line.Where}: a number is missing");
-        while (words.TryDequeue(out var word))
+        while (words.TryNext(out var word))
             switch (word)
             {
-                case "film":
-                    yield return new(line.Path + ".mp4", FileFingerprint(line.Source), () => File.ReadAllBytes(line.Source));
-                    yield break;
-                case "cut": cut = (Number(), Number(), Number(), Number()); break;
-                case "around": around = (Number(), Number(), Number(), Number()); break;
-                case "size": size = ((int)Number(), (int)Number()); break;
-                case "scale": scale = (int)Number(); break;
+                case "cut": picture.Cut = words.Numbers(); break;
+                case "around": picture.Around = words.Numbers(); break;
+                case "size": picture.Size = ((int)words.Number(), (int)words.Number()); break;
+                case "scale": scale = (int)words.Number(); break;
                 case "lossy": isLossy = true; break;
-                case "over": below = Path.Combine(line.Folder, Next()); break;
-                case "under": above = Path.Combine(line.Folder, Next()); break;
+                case "over": below = words.File(); break;
+                case "under": above = words.File(); break;
+                case "face": face = words.Next(); break;
+                case "figure": picture.Figures.Add(new(WithFace(words.File(), words.Next()), words.Number(), words.Number(), words.Number())); break;
                 case "torn":
-                    var shape = Path.Combine(line.Folder, Next());
-                    torn = (drawn.Want(shape, "paper"), drawn.Want(shape, "window"));
+                    var shape = words.File();
+                    picture.Torn = (drawn.Want(shape, "paper"), drawn.Want(shape, "window"));
                     break;
-                case "face": face = Next(); break;
-                case "figure": figures.Add(new(WithFace(Path.Combine(line.Folder, Next()), Next()), Number(), Number(), Number())); break;
-                case "layers":
-                    (prefix, isLayers) = (Next(), true);
-                    sprites = [.. new[] { "back", "hair", "front" }.Select(l => (prefix + l, drawn.Want(line.Source, l)))];
-                    break;
-                case "faces":
-                    prefix = Next();
-                    var portrait = File.ReadAllText(line.Source);
-                    sprites = [.. s_faces.Where(f => portrait.Contains($"id=\"face-{f}\""))
-                        .SelectMany(f => new[] { (prefix + f, drawn.Want(line.Source, "face-" + f)),
-                        (prefix + f + "_brows", drawn.Want(line.Source, "brows-" + f)) })];
-                    break;
-                case "more":
-                    var own = Path.GetFileNameWithoutExtension(line.Source) + "-";
-                    foreach (var file in Directory.GetFiles(Path.Combine(line.Folder, Next()), own + "*.svg").Order(StringComparer.Ordinal))
-                        sprites!.AddRange(isLayers ? new[] { "back", "front" }.Select(l => ($"{prefix}{l}-{WordOf(file)}", drawn.Want(file, l)))
-                            : [(prefix + WordOf(file), drawn.Want(file))]);
-                    string WordOf(string file) => Path.GetFileNameWithoutExtension(file)[own.Length..];
-                    break;
-                case "focus":
-                    var (x, y, width, height) = (Number(), Number(), Number(), Number());
-                    yield return ContentFile.Of(line.Path + ".xml", Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture,
-                        $"<SpriteFocusPointSettings><_focusPoint1 _point=\"{x / width:0.###} {1 - y / height:0.###}\" _scale=\"{Number()}\"/></SpriteFocusPointSettings>")));
-                    yield break;
                 case "rules":
-                    rules = PieceRules.Find(Path.Combine(line.Folder, Next()), Path.GetFileNameWithoutExtension(line.Source), name);
+                    rules = PieceRules.Find(words.File(), Path.GetFileNameWithoutExtension(line.Source), Path.GetFileName(line.Path));
                     break;
-                default: throw new FormatException($"{line.Where}: \"{word}\" is nothing that can be done with a picture");
+                default: throw words.Unknown(word);
             }
 
-        if (sprites != null)
-        {
-            var fingerprint = Fingerprints.Of([Fingerprints.Tool, .. sprites.Select(s => s.Name + Path.GetFileName(s.File))]);
-            var atlas = new Lazy<(byte[] Picture, byte[] Sprites)>(() => Atlas.Make(sprites));
-            yield return new(line.Path + ".png", fingerprint, () => atlas.Value.Picture);
-            yield return new(line.Path + ".sprites", fingerprint, () => atlas.Value.Sprites);
-            yield break;
-        }
-
-        if (scale != 1) rules = (rules ?? new(name)) with { Scale = scale };
+        if (scale != 1) rules = (rules ?? new(Path.GetFileName(line.Path))) with { Scale = scale };
         if (rules != null) yield return ContentFile.Of(line.Path + ".sprites", Encoding.UTF8.GetBytes(rules + "\n"));
-        string[] files = face != null ? WithFace(line.Source, face)
-            : [.. new[] { below, line.Source }.OfType<string>().Select(f => Drawn(f, scale, isLossy))];
-        var cover = above == null ? null : Drawn(above, scale, isLossy);
-        if (files.Length == 1 && cover == null && cut == null && around == null && size == null && figures.Count == 0 && torn == null)
-            yield return new(line.Path + Path.GetExtension(files[0]), FileFingerprint(files[0]), () => File.ReadAllBytes(files[0]));
-        else
-        {
-            var parts = files.Concat(figures.SelectMany(f => f.Files)).Concat(cover == null ? [] : [cover])
-                .Concat(torn is var (paper, window) ? [paper, window] : []);
-            yield return new(line.Path + ".png", Fingerprints.Of([Fingerprints.Tool, .. parts.Select(FileFingerprint), .. line.Recipe]),
-                () => Compose(files, figures, cover, cut, around, size, torn));
-        }
+        picture.Ground = face != null ? WithFace(line.Source, face) : below != null ? [Drawn(below), Drawn(line.Source)] : [Drawn(line.Source)];
+        picture.Cover = above == null ? null : Drawn(above);
+        yield return picture.IsPlain
+            ? FileOf(line.Path + Path.GetExtension(picture.Ground[0]), picture.Ground[0])
+            : new(line.Path + ".png", Fingerprints.Of([Fingerprints.Tool, .. picture.Files.Select(FingerprintOf), .. line.Recipe]), picture.Make);
+
+        string Drawn(string source) => source.EndsWith(".svg") ? drawn.Want(source, scale: scale, isLossy: isLossy) : source;
     }
 
-    string[] WithFace(string portrait, string face) => face == "-" ? [drawn.Want(portrait)]
-        : [.. new[] { "back", "face-" + face, "hair", "brows-" + face, "front" }.Select(l => drawn.Want(portrait, l))];
+    string[] WithFace(string portrait, string face) => face == "-"
+        ? [drawn.Want(portrait)]
+        : Array.ConvertAll(["back", "face-" + face, "hair", "brows-" + face, "front"], layer => drawn.Want(portrait, layer));
 
-    string Drawn(string source, int scale, bool isLossy) => source.EndsWith(".svg") ? drawn.Want(source, scale: scale, isLossy: isLossy) : source;
+    ContentFile FileOf(string path, string file) => new(path, FingerprintOf(file), () => File.ReadAllBytes(file));
 
     /// <summary>A drawn picture bears the fingerprint of its source in its name and need not exist yet.</summary>
-    string FileFingerprint(string file) => drawn.IsDrawn(file) ? Fingerprints.Of(Path.GetFileName(file)) : Fingerprints.Of(File.ReadAllBytes(file));
+    string FingerprintOf(string file) => drawn.IsDrawn(file) ? Fingerprints.Of(Path.GetFileName(file)) : Fingerprints.Of(File.ReadAllBytes(file));
+}
 
-    sealed record Figure(string[] Files, float X, float Y, float Scale);
+/// <summary>What a path table says of one picture, word by word.</summary>
+sealed class RecipeWords(PathLine line)
+{
+    readonly Queue<string> _left = new(line.Recipe);
 
-    static byte[] Compose(string[] files, List<Figure> figures, string? cover, (float X, float Y, float Width, float Height)? cut,
-        (float X, float Y, float Width, float Height)? around, (int Width, int Height)? size, (string Paper, string Window)? torn)
-    {
-        using var stack = Pictures.Stack(files);
-        using var whole = figures.Count == 0 && cover == null ? stack : Pictures.Draw(stack.Width, stack.Height, canvas =>
-        {
-            canvas.DrawImage(stack, 0, 0, SKSamplingOptions.Default);
-            foreach (var (portrait, left, top, scale) in figures)
-            {
-                using var person = Pictures.Stack(portrait);
-                canvas.Save();
-                canvas.Translate(scale < 0 ? left - person.Width * scale : left, top);
-                canvas.Scale(scale, Math.Abs(scale));
-                canvas.DrawImage(person, 0, 0, s_smooth);
-                canvas.Restore();
-            }
-            if (cover == null) return;
-            using var front = Pictures.Read(cover);
-            canvas.DrawImage(front, 0, 0, SKSamplingOptions.Default);
-        });
-        var from = cut is var (x, y, w, h) ? SKRect.Create(x, y, w, h) : SKRect.Create(whole.Width, whole.Height);
-        if (around is var (middleX, middleY, partWidth, partHeight))
-            from = SKRect.Create(Math.Clamp(middleX - partWidth / 2, 0, whole.Width - partWidth), Math.Clamp(middleY - partHeight / 2, 0, whole.Height - partHeight), partWidth, partHeight);
-        var (width, height) = size ?? ((int)from.Width, (int)from.Height);
-        using var result = Pictures.Draw(width, height, canvas =>
-        {
-            var all = SKRect.Create(width, height);
-            if (torn is not var (paper, window))
-            {
-                canvas.DrawImage(whole, from, all, s_smooth);
-                return;
-            }
-            using var below = Pictures.Read(paper);
-            using var outline = Pictures.Read(window);
-            using var inside = new SKPaint { BlendMode = SKBlendMode.DstIn };
-            canvas.DrawImage(below, all, s_smooth);
-            canvas.SaveLayer();
-            canvas.DrawImage(whole, from, all, s_smooth);
-            canvas.DrawImage(outline, all, s_smooth, inside);
-            canvas.Restore();
-        });
-        return Pictures.ToPng(result);
-    }
+    public bool TryNext(out string word) => _left.TryDequeue(out word!);
+    public string Next() => _left.TryDequeue(out var word) ? word : throw new FormatException($"{line.Where}: the line ends too early");
+
+    public float Number() =>
+        float.TryParse(Next(), CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"{line.Where}: a number is missing");
+
+    public (float, float, float, float) Numbers() => (Number(), Number(), Number(), Number());
+
+    /// <summary>A file or folder that lies beside the table.</summary>
+    public string File() => Path.Combine(line.Folder, Next());
+
+    public FormatException Unknown(string word) => new($"{line.Where}: \"{word}\" is nothing that can be done with a picture");
 }

@@ -41,24 +41,39 @@ public static partial class PathTable
             if (words.Length == 0 || words[0][0] == '#') continue;
             if (words.Length == 1) throw new FormatException($"{where}: \"{words[0]}\" needs a source");
             if (!char.IsWhiteSpace(text[0])) entries = null;
-            if (words[0] == "in")
-                delivery = string.Join(' ', words[1..]) switch
-                {
-                    "resources" => Delivery.Resources,
-                    "packages" => Delivery.Packages,
-                    "packages one by one" => Delivery.PackagesOneByOne,
-                    "packages at login" => Delivery.PackagesAtLogin,
-                    "extra" => Delivery.Extra,
-                    var other => throw new FormatException($"{where}: \"in {other}\" is no place"),
-                };
-            else if (words[0] == "each")
-                entries = [.. Find(JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, words[1]))).RootElement, words[2], where).EnumerateArray()
-                    .Where(e => words is not [_, _, _, "with", var field] || e.TryGetProperty(field, out _))];
-            else
-                foreach (var filled in entries == null ? [words] : entries.Select(e => words.Select(w => Fill(w, e, where)).ToArray()))
-                    foreach (var star in Stars(folder, filled[1], where))
-                        yield return new(filled[0].Replace("*", star), Path.Combine(folder, filled[1].Replace("*", star)), [.. filled[2..].Select(w => w.Replace("*", star))], delivery, folder, where);
+            switch (words)
+            {
+                case ["in", .. var place]: delivery = DeliveryOf(string.Join(' ', place), where); break;
+                case ["each", var file, var list, .. var wish]:
+                    entries = [.. Find(JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, file))).RootElement, list, where).EnumerateArray()
+                        .Where(entry => wish is not ["with", var field] || entry.TryGetProperty(field, out _))];
+                    break;
+                default:
+                    foreach (var filled in entries == null ? [words] : entries.Select(entry => Array.ConvertAll(words, word => Fill(word, entry, where))))
+                        foreach (var line in FilesOf(filled, delivery, folder, where)) yield return line;
+                    break;
+            }
+        }
     }
+
+    static Delivery DeliveryOf(string place, string where) => place switch
+    {
+        "resources" => Delivery.Resources,
+        "packages" => Delivery.Packages,
+        "packages one by one" => Delivery.PackagesOneByOne,
+        "packages at login" => Delivery.PackagesAtLogin,
+        "extra" => Delivery.Extra,
+        _ => throw new FormatException($"{where}: \"in {place}\" is no place"),
+    };
+
+    /// <summary>One line, or one for each file that its star stands for.</summary>
+    static IEnumerable<PathLine> FilesOf(string[] words, Delivery delivery, string folder, string where)
+    {
+        foreach (var star in Stars(folder, words[1], where))
+        {
+            string[] named = [.. words.Select(word => word.Replace("*", star))];
+            yield return new(named[0], Path.Combine(folder, named[1]), named[2..], delivery, folder, where);
+        }
     }
 
     static string Fill(string word, JsonElement entry, string where) => Field().Replace(word, m =>

@@ -144,21 +144,8 @@ namespace Api.Quest.Battle.Result
             var stage = MockDatabaseQuestStage.Instance.FindByKey(id) ?? new() { QuestType = id.Type, QuestId = id.Id, IsOpened = true };
             var isFirstWin = !stage.IsCleared;
             var quirks = QuirksOf(request, id, Stages.RulesOf(master).QuirkTotalLimit);
-            var grant = new Grant();
-            if (isFirstWin) grant.Add(master.GetClearRewards(), RewardGetType.QuestClear);
-            grant.Add(TakeStars(stage, request.ClearStars ?? []).Select(star => master.StarCondition.GetConditions()[star]), RewardGetType.QuestStar);
-            RewardData[] drops = [.. Drop(master.GetDropRewards()).Select(static reward => reward.ToRewardData())];
-            foreach (var reward in drops) grant.Add(reward, RewardGetType.QuestDrop);
-            foreach (var reward in quirks.AddTo(drops)) grant.Add(reward, RewardGetType.QuestRewardQuirkyEffectAdd);
             var ofEvent = master as EventQuestStageMaster;
-            if (ofEvent != null)
-                foreach (var reward in CardBonuses.Of(ofEvent.EventId, MockBattleCache.UnitId, drops)) grant.Add(reward, RewardGetType.EventCardBonusAdd);
-            if (request.IsChallengeClear && ofEvent?.ChallengeCondition is { } challenge
-                && Counts.Get(CountKind.Challenge, id.Id) == 0)
-            {
-                Counts.Set(CountKind.Challenge, id.Id, 1);
-                grant.Add(challenge.ToRewardData(), RewardGetType.ChallengeReward);
-            }
+            var grant = Reward(request, master, stage, quirks);
             stage.IsCleared = true;
             MockDatabaseQuestStage.Instance.Update(stage);
             Plays.Take(id);
@@ -186,6 +173,24 @@ namespace Api.Quest.Battle.Result
                 ResultQuestStage = Stages.Get(id),
                 EventQuestResultData = ofEvent != null ? StoryBosses.Win(ofEvent) : null,
             };
+        }
+
+        static Grant Reward(Request request, IQuestStageMaster master, MockDataQuestStage stage, FiredQuirks quirks)
+        {
+            var grant = new Grant();
+            if (!stage.IsCleared) grant.Add(master.GetClearRewards(), RewardGetType.QuestClear);
+            grant.Add(TakeStars(stage, request.ClearStars ?? []).Select(star => master.StarCondition.GetConditions()[star]), RewardGetType.QuestStar);
+            RewardData[] drops = [.. Drop(master.GetDropRewards()).Select(static reward => reward.ToRewardData())];
+            foreach (var reward in drops) grant.Add(reward, RewardGetType.QuestDrop);
+            foreach (var reward in quirks.AddTo(drops)) grant.Add(reward, RewardGetType.QuestRewardQuirkyEffectAdd);
+            if (master is not EventQuestStageMaster ofEvent) return grant;
+            foreach (var reward in CardBonuses.Of(ofEvent.EventId, MockBattleCache.UnitId, drops)) grant.Add(reward, RewardGetType.EventCardBonusAdd);
+            if (request.IsChallengeClear && ofEvent.ChallengeCondition is { } challenge && Counts.Get(CountKind.Challenge, ofEvent.Id) == 0)
+            {
+                Counts.Set(CountKind.Challenge, ofEvent.Id, 1);
+                grant.Add(challenge.ToRewardData(), RewardGetType.ChallengeReward);
+            }
+            return grant;
         }
 
         static FiredQuirks QuirksOf(Request request, QuestStageId id, uint totalLimit) =>
