@@ -31,7 +31,8 @@ sealed class Game(Options options)
         var data = options.Data ?? (IsWalk ? Directory.CreateTempSubdirectory("walk").FullName : null);
         if (data != null) Folders.Persistent = data;
         else if (options.Server != null) Folders.Persistent = Path.Combine(Folders.Persistent, "remote"); // an account is of use to its own server only
-        if (data == null && Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } pictures)
+        if (data == null
+            && Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } pictures)
             PhotoGallery.Instance = new PhotoGallery(Path.Combine(pictures, Title));
         try
         {

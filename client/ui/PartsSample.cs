@@ -22,16 +22,19 @@ public sealed class PartsSample : Component
         FillAll<CardImageView>((view, i) => view.UpdateView(cards[i % cards.Length], CardImageMode.Default));
         FillAll<KingImageView>((view, i) => view.UpdateView(cards[i % cards.Length].King));
         FillAll<KingQuirkyView>(static (view, _) => view.UpdateView(new(new(1, 1, 1, QuirkyType.ItemUp, 1, 1, [2]), 1)));
-        FillAll<ExclamationIconView>(static (view, i) => view.UpdateView(new((DungeonPanelType)(10 + i), ExclamationIconType.Actioning, isInit: true), isFinishedPlayTerm: false));
+        FillAll<ExclamationIconView>(static (view, i) =>
+            view.UpdateView(new((DungeonPanelType)(10 + i), ExclamationIconType.Actioning, isInit: true), isFinishedPlayTerm: false));
         FillAll<BannerView>(static (view, _) => view.UpdateView(new(new() { ResourceName = "Background/home-night" })));
         FillAll<TensionIconView>(static (view, i) => view.UpdateView((uint)i, withAnimation: false, isInit: true));
         var equipments = EquipmentMaster.Table.All.ToArray();
         FillAll<EquipmentView>((view, i) => view.UpdateView(new EquipmentViewModel(equipments[^(1 + 3 * i)])));
-        FillAll<RewardInfoView>((view, i) => view.UpdateView(new(Rewards[i % Rewards.Length], isReceived: i == 3, isFirst: i == 0, isStarMission: i == 1, valuablesFlag: i == 2 ? 1u : 0)));
+        FillAll<RewardInfoView>((view, i) =>
+            view.UpdateView(new(Rewards[i % Rewards.Length], isReceived: i == 3, isFirst: i == 0, isStarMission: i == 1, valuablesFlag: i == 2 ? 1u : 0)));
         FillAll<RewardInfoListViewHorizontal>(static (list, _) =>
         {
             list.Initialize(default);
-            list.SetList([.. Enumerable.Range(1, 40).Select(static i => new RewardInfoViewModel(new() { RewardType = RewardType.Item, RewardId = 30001, RewardNum = (uint)i }))]);
+            list.SetList([.. Enumerable.Range(1, 40)
+                .Select(static i => new RewardInfoViewModel(new() { RewardType = RewardType.Item, RewardId = 30001, RewardNum = (uint)i }))]);
         });
         var (before, after) = (CardLevelMaster.Get((cards[0].Id, 1)), CardLevelMaster.Get((cards[1].Id, 1)));
         FillAll<StatusView>((view, _) =>

@@ -40,7 +40,7 @@ public static class Device
         }
     } = -2;
 
-    /// <summary>The C library keeps what was given back to it for later; this goes to the system, where there is a way to tell it. As long as a frame.</summary>
+    /// <summary>The C library keeps what was given back to it for later; this goes to the system, where it can be told. As long as a frame.</summary>
     internal static unsafe void GiveBackMemory()
     {
         if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var trim)) ((delegate* unmanaged<nuint, int>)trim)(0);

@@ -72,7 +72,7 @@ public static class GameLoop
         while (s_context?.Waiting < Wait.Working) Thread.Sleep(1);
     }
 
-    /// <summary>Frames until the task has ended; its failure is passed on. Between them others may work that it waits for, however busy the machine is.</summary>
+    /// <summary>Frames until the task has ended; its failure is passed on. Between them others work that it waits for, however busy the machine is.</summary>
     public static void Run(Task task, float frame = 1 / 60f, int atMost = 100_000)
     {
         for (; !task.IsCompleted && atMost > 0; atMost--, Thread.Yield()) Step(frame);

@@ -26,7 +26,8 @@ sealed class Tape : IDisposable
     /// <summary>Loudness isn't limited: a device cuts off what is over 1.</summary>
     public static SDL_AudioSpec Format => new() { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = Channels, freq = Rate };
 
-    public void Note(AudioVoice voice, AudioClip clip, MixerGroup? group, double position) => _rows.Add(new(voice, clip.Name, clip.Length, group, position, _time));
+    public void Note(AudioVoice voice, AudioClip clip, MixerGroup? group, double position) =>
+        _rows.Add(new(voice, clip.Name, clip.Length, group, position, _time));
 
     public void Record(float seconds)
     {
@@ -49,8 +50,9 @@ sealed class Tape : IDisposable
     public void Dispose()
     {
         foreach (var track in _groups.Values.Prepend(_all)) track.Dispose();
-        File.WriteAllLines(Path.ChangeExtension(_file, ".txt"), _rows.Select(row => string.Create(CultureInfo.InvariantCulture,
-                $"{row.Begin:0.000}\t{row.End ?? _time:0.000}\t{row.Group?.Path ?? "-"}\t{row.Clip}\t{row.From:0.000}\t{row.Length:0.000}\t{row.Voice.Loudest:0.000}"))
+        File.WriteAllLines(Path.ChangeExtension(_file, ".txt"), _rows
+            .Select(row => string.Create(CultureInfo.InvariantCulture, $"{row.Begin:0.000}\t{row.End ?? _time:0.000}\t{row.Group?.Path ?? "-"}\t"
+                + $"{row.Clip}\t{row.From:0.000}\t{row.Length:0.000}\t{row.Voice.Loudest:0.000}"))
             .Prepend("begin\tend\tgroup\tclip\tfrom\tlength\tvolume"));
     }
 

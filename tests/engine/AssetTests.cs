@@ -82,7 +82,8 @@ public class AssetTests
         try
         {
             Window.IsUnseen = false;
-            var (first, second, broken) = (Resources.LoadAsync<Sprite>("small"), Resources.LoadAsync<Texture>("small.png"), Resources.LoadAsync<Texture>("broken"));
+            var (first, second, broken) =
+                (Resources.LoadAsync<Sprite>("small"), Resources.LoadAsync<Texture>("small.png"), Resources.LoadAsync<Texture>("broken"));
             GameLoop.Run(Task.WhenAll(first, second, broken));
             Assert.Equal(3, second.Result!.Height);
             Assert.Same(second.Result, first.Result!.Texture);

@@ -67,7 +67,11 @@ public class ClipTests
     [Fact]
     public void A_loop_begins_anew_and_calls_again()
     {
-        var (top, veil) = Stage("""<AnimationClip Loop="true" Length="1"><Key Time="0" Angles="0"/><Key Time="1" Ease="Linear" Angles="90"/><Key Time="0.5" Call="Opened"/></AnimationClip>""");
+        var (top, veil) = Stage("""
+            <AnimationClip Loop="true" Length="1">
+              <Key Time="0" Angles="0"/><Key Time="1" Ease="Linear" Angles="90"/><Key Time="0.5" Call="Opened"/>
+            </AnimationClip>
+            """);
         var player = top.GetComponent<SimpleClipPlayer>()!;
         player.Play();
         GameLoop.Step(2.25f);

@@ -82,7 +82,8 @@ public class SceneFileTests
     [Fact]
     public void Colours_and_text_sizes_have_the_names_of_the_style()
     {
-        const string Names = """{"palette":{"ink":"#112233","dark":{"teal":"#445566"},"veil":{"colour":"#000000","opacity":0.5}},"kings":{},"type":{"sizes":{"row":20}}}""";
+        const string Names =
+            """{"palette":{"ink":"#112233","dark":{"teal":"#445566"},"veil":{"colour":"#000000","opacity":0.5}},"kings":{},"type":{"sizes":{"row":20}}}""";
         using var content = new ContentFolder(("resources/style.json", Names));
         string Of(string color) => Read($"""<Object><RichLabel Color="{color}" Size="row"/></Object>""").GetComponent<RichLabel>()!.Color.ToHex();
         Assert.Equal(["#112233FF", "#44556633", "#00000080", "#FF0000FF"], [Of("ink"), Of("dark.teal 0.2"), Of("veil"), Of("red")]);
@@ -131,7 +132,8 @@ public class SceneFileTests
         Assert.Same(room.Scene!.Roots[1], copy.Object);
         Assert.Equal((0, false), (copy.Count, copy.Enabled));
         Assert.Equal("changed", copy.References.Lamp.Label);
-        foreach (var lamp in (Lamp[])[copy.References.Lamp, copy.References.Lamp.Next, .. copy.References.Row, copy.References.Bulb!, .. copy.References.Picked, ((Glow)copy.Values.Looks[0]).Target])
+        foreach (var lamp in (Lamp[])[copy.References.Lamp, copy.References.Lamp.Next, .. copy.References.Row, copy.References.Bulb!,
+            .. copy.References.Picked, ((Glow)copy.Values.Looks[0]).Target])
             Assert.Same(copy.Transform, lamp.Transform.Root);
         copy.References.Lamp.Switched.OnNext(1);
         Assert.Equal(0, heard);
@@ -163,7 +165,9 @@ public class SceneFileTests
         Assert.Equal(90, ((UiRect)top.Transform.Find("Rows")!).Size.Y);
     }
 
-    public static TheoryData<string> EngineComponents => [.. typeof(Component).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && !t.IsAssignableTo(typeof(Transform))).Select(t => t.Name)];
+    public static TheoryData<string> EngineComponents =>
+        [.. typeof(Component).Assembly.GetTypes()
+            .Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && !t.IsAssignableTo(typeof(Transform))).Select(t => t.Name)];
 
     [Theory]
     [MemberData(nameof(EngineComponents))]

@@ -99,7 +99,8 @@ public class SoundTests
         try
         {
             var source = Source(1);
-            source.Clip = new([.. Enumerable.Range(0, 48000).Select(static i => (short)(MathF.Sin(MathF.Tau * 200 * i / 48000) * loudness * short.MaxValue))], 1, 48000);
+            source.Clip = new([.. Enumerable.Range(0, 48000).Select(static i => (short)(MathF.Sin(MathF.Tau * 200 * i / 48000) * loudness * short.MaxValue))],
+                1, 48000);
             source.Play();
             source.PlayOneShot(source.Clip);
             Play(0.1003f);
@@ -117,7 +118,8 @@ public class SoundTests
             Play(0.4f);
         }
         finally { Sound.Close(); }
-        var heard = AudioClip.ReadWave(File.ReadAllBytes(file)).Samples.Where(static (_, i) => i % 2 == 0).Select(static x => x / (float)short.MaxValue).ToArray();
+        var heard = AudioClip.ReadWave(File.ReadAllBytes(file)).Samples.Where(static (_, i) => i % 2 == 0)
+            .Select(static x => x / (float)short.MaxValue).ToArray();
         Assert.InRange(heard.Max(), 0.9f, 1);
         Assert.InRange(heard.Zip(heard.Skip(1), static (a, b) => Math.Abs(a - b)).Max(), usual, usual * 3);
         Assert.All(heard[^(rate / 20)..], static x => Assert.Equal(0, x));

@@ -21,7 +21,8 @@ public class StateMachineTests
               <Ear/>
               <StateMachine>
                 <States>
-                  <State Name="Wait"><Clip Loop="true"><Key Time="0" Door.Position="0 0"/><Key Time="1" Ease="Linear" Door.Position="10 0" Call="Hear tick"/></Clip>
+                  <State Name="Wait">
+                    <Clip Loop="true"><Key Time="0" Door.Position="0 0"/><Key Time="1" Ease="Linear" Door.Position="10 0" Call="Hear tick"/></Clip>
                     <Next><Way To="Open" When="Tap"/></Next></State>
                   <State Name="Open"><Clip><Key Time="0" Call="Hear open" Door.Position="50 0"/><Key Time="1" Ease="Linear" Door.Position="60 0"/></Clip>
                     <Next><Way To="Rare" When="Rarity=5, !Quick" AtEnd="true"/><Way To="Wait"/></Next></State>

@@ -93,7 +93,9 @@ public class TimelineTests
               </LogTrack>
               <LogTrack Name="Twin"><Markers><LogMarker Time="1.1" Text="a"/></Markers></LogTrack>
               <LogTrack Name="Mute"><Markers><LogMarker Text="never"/></Markers></LogTrack>
-              <AnimatorTrack Name="Camera"><Clips><AnimatorClip Length="2" BlendIn="1"><Clip><Key Time="0" Lens.Position="0 0"/><Key Time="2" Ease="Linear" Lens.Position="20 0"/></Clip></AnimatorClip></Clips></AnimatorTrack>
+              <AnimatorTrack Name="Camera"><Clips><AnimatorClip Length="2" BlendIn="1">
+                <Clip><Key Time="0" Lens.Position="0 0"/><Key Time="2" Ease="Linear" Lens.Position="20 0"/></Clip>
+              </AnimatorClip></Clips></AnimatorTrack>
             </Tracks></Timeline>
             """));
         var top = SceneFiles.Read("show.xml", """

@@ -207,7 +207,8 @@ public sealed class BattleRowsTests : IDisposable
         {
             data.Waves[0].Enemies =
                 [.. new (uint Hp, uint Speed)[] { (60_000, 300), (50_000, 100), (70_000, 200) }
-                    .Select(static enemy => BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(1), 1, new() { MaxHp = enemy.Hp, Speed = enemy.Speed }))];
+                    .Select(static enemy =>
+                        BattleCoreDebugHelper.CreateBattleEnemyData(EnemyMaster.Get(1), 1, new() { MaxHp = enemy.Hp, Speed = enemy.Speed }))];
             data.PlayerUnit.Characters![0]!.Gambits =
                 [new() { ActionIndex = KingActionIndex.NormalAttack, Team = BattleFilterTargetTeam.OpponentTeam, GambitId = gambit.Id }];
         });

@@ -32,13 +32,17 @@ public class MasterContentTests
 
         var lines = HomeMessageMaster.Table.FindByKingId(id).ToArray();
         Assert.All(lines, line => Assert.True(line.CharacterStructure.Length >= 3));
-        Assert.Contains(lines, line => line is { ShowType: HomeMessageShowType.Default, CharaState: 0, CardId: 0, ExtraState: 0, StartTimeAt: "", WeekDayFlag: "" });
+        Assert.Contains(lines,
+            line => line is { ShowType: HomeMessageShowType.Default, CharaState: 0, CardId: 0, ExtraState: 0, StartTimeAt: "", WeekDayFlag: "" });
     }
 
     static void NeverLoses(KingStatusMaster before, KingStatusMaster now)
     {
-        uint[][] values = [.. new[] { before, now }.Select(static row => (uint[])[row.Hp, row.PhysicAttack, row.MagicAttack, row.Speed, row.PhysicDefense, row.MagicDefense])];
-        Assert.True(values[0].Zip(values[1]).All(static pair => pair.First > 0 && pair.Second >= pair.First), $"King {now.Id} loses something at level {now.Level} of grade {now.Grade}");
+        uint[][] values =
+            [.. new[] { before, now }.Select(static row =>
+                (uint[])[row.Hp, row.PhysicAttack, row.MagicAttack, row.Speed, row.PhysicDefense, row.MagicDefense])];
+        Assert.True(values[0].Zip(values[1]).All(static pair => pair.First > 0 && pair.Second >= pair.First),
+            $"King {now.Id} loses something at level {now.Level} of grade {now.Grade}");
     }
 
     [Fact]
@@ -254,16 +258,19 @@ public class MasterContentTests
     public void Boards_use_all_that_a_panel_can_be_and_cost_what_is_won_for_them()
     {
         var panels = AbilityBoardCardPanelMaster.Table.All;
-        Assert.Equal(Enum.GetValues<AbilityBoardPanelType>().Where(static type => type is not (AbilityBoardPanelType.None or AbilityBoardPanelType.Rare)).Order(),
+        Assert.Equal(Enum.GetValues<AbilityBoardPanelType>()
+            .Where(static type => type is not (AbilityBoardPanelType.None or AbilityBoardPanelType.Rare)).Order(),
             panels.Select(static panel => panel.PanelType).Distinct().Order());
         Assert.Contains(panels, static panel => panel.RarePanelFlag == 1);
         foreach (var panel in panels)
             foreach (var item in panel.GetNeedItems().Select(static need => ItemMaster.Get(need.ItemMasterId)))
                 if (panel.PatternArrayIndex == 0) Assert.Equal(panel.CardId, item.GetValues<PieceItemValues>().TargetCardMasterId);
-                else if (item.ItemType != ItemType.AbilityBoard) Assert.Equal(CardMaster.Get(panel.CardId).King.Id, item.GetValues<BroochItemValues>().TargetKingId);
+                else if (item.ItemType != ItemType.AbilityBoard)
+                    Assert.Equal(CardMaster.Get(panel.CardId).King.Id, item.GetValues<BroochItemValues>().TargetKingId);
 
         // The question before a panel is opened takes one of each.
-        var supplies = ItemMaster.Table.FindByItemType(ItemType.ArtSupplies).SelectMany(static item => item.GetValues<ArtSuppliesItemValues>().TargetCardRarities);
+        var supplies = ItemMaster.Table.FindByItemType(ItemType.ArtSupplies)
+            .SelectMany(static item => item.GetValues<ArtSuppliesItemValues>().TargetCardRarities);
         Assert.Equal([CardRarity.R, CardRarity.SR, CardRarity.ASR, CardRarity.SSR], supplies.Order());
     }
 
@@ -283,7 +290,8 @@ public class MasterContentTests
 
     [Fact]
     public void Every_offering_brings_back_a_King_who_refuses() => Assert.Equal(
-        ItemMaster.Table.FindByItemType(ItemType.TensionUp).Select(static item => item.Id), DungeonItemRecoveryMaster.Table.All.Select(static row => row.ItemId));
+        ItemMaster.Table.FindByItemType(ItemType.TensionUp).Select(static item => item.Id),
+        DungeonItemRecoveryMaster.Table.All.Select(static row => row.ItemId));
 
     [Fact]
     public void What_makes_others_grow_does_so_and_growing_has_its_price()

@@ -24,7 +24,8 @@ public sealed class OrchestraTests : IDisposable
         Assert.Equal(4 * Synth.Rate, sound[0].Length);
         Assert.Equal(0.5, sound.Max(side => side.Max(Math.Abs)), 0.02);
 
-        int Crossings(double from, double to) => Enumerable.Range((int)(from * Synth.Rate), (int)((to - from) * Synth.Rate)).Count(i => sound[0][i] < 0 && sound[0][i + 1] >= 0);
+        int Crossings(double from, double to) => Enumerable.Range((int)(from * Synth.Rate), (int)((to - from) * Synth.Rate))
+            .Count(i => sound[0][i] < 0 && sound[0][i + 1] >= 0);
         Assert.InRange(Crossings(0.5, 1.5), 439, 441);
         Assert.InRange(Crossings(3.2, 3.7), 439, 441);
     }

@@ -44,14 +44,17 @@ sealed class PackedContent : IDisposable
 
     public byte[] Asset(string package, string name)
     {
-        using var zip = new ZipArchive(new MemoryStream(Bytes(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey, ResourceServerPaths.AssetPackages + package)));
+        using var zip =
+            new ZipArchive(new MemoryStream(
+                Bytes(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey, ResourceServerPaths.AssetPackages + package)));
         using var stream = zip.GetEntry(ResourceServerPaths.AssetPackages + name)!.Open();
         var bytes = new MemoryStream();
         stream.CopyTo(bytes);
         return bytes.ToArray();
     }
 
-    public string FileOf(string region, string path) => Path.Combine(Built, "server", region, $"r{Current(region)}", path + (path.Contains("plain", StringComparison.OrdinalIgnoreCase) ? "" : ".enc"));
+    public string FileOf(string region, string path) =>
+        Path.Combine(Built, "server", region, $"r{Current(region)}", path + (path.Contains("plain", StringComparison.OrdinalIgnoreCase) ? "" : ".enc"));
 
     public byte[] Bytes(string region, string key, string path) => new CryptoManager(key).Decrypt(File.ReadAllBytes(FileOf(region, path)));
 

@@ -7,7 +7,8 @@ public class PackedSoundTests
     const int Tone = 1000;
 
     /// <summary>As many waves as fit, so that a loop of it has no seam.</summary>
-    static float[] Sine(int count) => [.. Enumerable.Range(0, count).Select(i => 0.5f * MathF.Sin(MathF.Tau * MathF.Round((float)Tone * count / Synth.Rate) * i / count))];
+    static float[] Sine(int count) =>
+        [.. Enumerable.Range(0, count).Select(i => 0.5f * MathF.Sin(MathF.Tau * MathF.Round((float)Tone * count / Synth.Rate) * i / count))];
 
     [Fact]
     public void From_any_place_on_a_song_sounds_as_if_one_had_listened_from_its_start()
@@ -44,7 +45,8 @@ public class PackedSoundTests
             source.Stop();
             Sound.Close();
 
-            var heard = File.ReadAllBytes(Path.Combine(Folders.Content, "heard.wav"))[44..].Chunk(8).Select(static both => BitConverter.ToSingle(both)).ToArray();
+            var heard = File.ReadAllBytes(Path.Combine(Folders.Content, "heard.wav"))[44..].Chunk(8)
+                .Select(static both => BitConverter.ToSingle(both)).ToArray();
             var steps = heard.Zip(heard.Skip(1), static (a, b) => Math.Abs(a - b)).Skip(Synth.Rate / 20).Take(Synth.Rate * 9 / 10).ToArray();
             Assert.InRange(steps.Max(), usual * 0.95f, usual * 1.15f); // packing makes a wave a little uneven
         }

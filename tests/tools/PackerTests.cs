@@ -19,7 +19,15 @@ public class PackerTests
     public void The_client_finds_everything_where_the_lists_say()
     {
         using var content = new PackedContent()
-            .Write("art/paths.txt", "Icons/dot  dot.svg  size 4 3\nIcons/dot_FocusPoint  dot.svg  focus 2 1.5 8 6 1.2\nin packages at login\nSound/SE/tick  tick.wav\nin resources\nUI/dot  dot.svg\n").Write("art/dot.svg", Svg)
+            .Write("art/paths.txt", """
+                Icons/dot  dot.svg  size 4 3
+                Icons/dot_FocusPoint  dot.svg  focus 2 1.5 8 6 1.2
+                in packages at login
+                Sound/SE/tick  tick.wav
+                in resources
+                UI/dot  dot.svg
+                """)
+            .Write("art/dot.svg", Svg)
             .Write("features/shop/paths.txt", "in packages at login\nSound/SE/bell  bell.wav").Write("features/shop/scores/effects.txt",
                 "piece bell\ntempo 60\nstep 1\nonce\npart x bell\nx: c5")
             .Write("features/bells/scores/instruments.txt", "instrument bell harmonics 1 env .005 .1 0 .1")
@@ -74,7 +82,8 @@ public class PackerTests
         var after = content.Files(region, key);
         Assert.NotEqual(old, content.Current(region));
         Assert.True(File.Exists(file));
-        Assert.Equal([ResourceServerPaths.FileList, ResourceServerPaths.AssetPackages + "ondemand/b"], after.Where(f => f.Value[0] != before[f.Key][0]).Select(f => f.Key));
+        Assert.Equal([ResourceServerPaths.FileList, ResourceServerPaths.AssetPackages + "ondemand/b"],
+            after.Where(f => f.Value[0] != before[f.Key][0]).Select(f => f.Key));
         Assert.Equal("2"u8.ToArray(), content.Asset("ondemand/b", "ResourceFiles/B/b.txt"));
         Assert.Equal("1"u8.ToArray(), content.Asset("ondemand/a", "ResourceFiles/A/a.txt"));
         Assert.Equal(masterData, content.Current(s_regions[1].Region));

@@ -17,7 +17,8 @@ public sealed class PathTableTests : IDisposable
     string[] Read(string text)
     {
         File.WriteAllText(Path.Combine(_folder, "paths.txt"), text);
-        return [.. PathTable.Read(Path.Combine(_folder, "paths.txt")).Select(l => string.Join(' ', [$"{l.Delivery}", l.Path, Path.GetFileName(l.Source), .. l.Recipe]))];
+        return [.. PathTable.Read(Path.Combine(_folder, "paths.txt"))
+            .Select(l => string.Join(' ', [$"{l.Delivery}", l.Path, Path.GetFileName(l.Source), .. l.Recipe]))];
     }
 
     [Fact]

@@ -88,7 +88,8 @@ public class PictureTests
     }
 
     [Theory]
-    [InlineData("button rect 0 0 288 116 whole 300 120 trim 2 3 pivot 0.5 0 scale 2 margin 24 24 24 20 slice 48 57 48 57 stretch width padding 24 0 24 6 window 7 7 82 82 text #2A2440")]
+    [InlineData("button rect 0 0 288 116 whole 300 120 trim 2 3 pivot 0.5 0 scale 2 margin 24 24 24 20 slice 48 57 48 57 stretch width"
+        + " padding 24 0 24 6 window 7 7 82 82 text #2A2440")]
     [InlineData("plain")]
     public void What_is_told_of_a_sprite_reads_back(string line) =>
         Assert.Equal(line, Assert.Single(SpriteEntry.ReadAll("# comment\n" + line + "\r\n\n")).ToString());

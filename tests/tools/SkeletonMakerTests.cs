@@ -16,7 +16,8 @@ public sealed class SkeletonMakerTests : IDisposable
             <g id="body"><rect x="-10" y="-20" width="20" height="20" fill="url(#g)"/></g>
             <g id="hat" display="none"><rect x="-5" y="-45" width="10" height="20" fill="#00FF00"/></g></svg>
             """);
-        File.WriteAllText(Path.Combine(_folder, "moves.json"), """{"animations":{"idle":{"length":1,"bones":{"body":{"rotate":[[0,5]]},"tail":{"rotate":[[0,9]]}}}}}""");
+        File.WriteAllText(Path.Combine(_folder, "moves.json"),
+            """{"animations":{"idle":{"length":1,"bones":{"body":{"rotate":[[0,5]]},"tail":{"rotate":[[0,9]]}}}}}""");
         File.WriteAllText(Path.Combine(_folder, "doll.json"), json);
         var drawn = new DrawnPictures(_folder);
         var files = new SkeletonMaker(drawn).Make(new("Doll", Path.Combine(_folder, "doll.svg"), ["skeleton"], Delivery.Resources, _folder, "")).ToArray();

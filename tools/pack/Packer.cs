@@ -48,12 +48,18 @@ public sealed class Packer(string content, string built, Action<string> report)
 
         var packages = Region(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey,
             AssetPackages.Bundle(assets.Where(static a => a.Delivery is not (Delivery.Resources or Delivery.Extra))));
-        Region(ResourceServerPaths.MasterDataRegion, BuildSettings.MasterDataKey, [ContentFile.Of(ResourceServerPaths.MasterData, MasterPacker.Pack(Path.Combine(content, "master")))]);
+        Region(ResourceServerPaths.MasterDataRegion, BuildSettings.MasterDataKey,
+            [ContentFile.Of(ResourceServerPaths.MasterData, MasterPacker.Pack(Path.Combine(content, "master")))]);
         var extra = Region(ResourceServerPaths.ExtraAssetRegion, BuildSettings.ExtraAssetKey,
             [.. assets.Where(static a => a.Delivery == Delivery.Extra).Select(a => a.File with { Path = "Assets/" + a.File.Path })]);
-        var atLogin = packages.Concat(extra).Where(f => !f.Key.Contains("ondemand", StringComparison.OrdinalIgnoreCase)).OrderByDescending(f => f.Value).ToArray();
+        var atLogin = packages.Concat(extra).Where(f => !f.Key.Contains("ondemand", StringComparison.OrdinalIgnoreCase))
+            .OrderByDescending(f => f.Value).ToArray();
         if (atLogin.Sum(f => f.Value) >= AssetPackages.LoginLimit)
-            throw new FormatException($"Each login would fetch {atLogin.Sum(f => f.Value):N0} bytes; from {AssetPackages.LoginLimit:N0} on it asks the player first. The largest: {string.Join(", ", atLogin.Take(3).Select(f => $"{f.Key} ({f.Value:N0})"))}");
+        {
+            var largest = string.Join(", ", atLogin.Take(3).Select(f => $"{f.Key} ({f.Value:N0})"));
+            throw new FormatException($"Each login would fetch {atLogin.Sum(f => f.Value):N0} bytes; "
+                + $"from {AssetPackages.LoginLimit:N0} on it asks the player first. The largest: {largest}");
+        }
     }
 
     /// <summary>Not a guide, nor what a system keeps in the folders that somebody has looked into.</summary>

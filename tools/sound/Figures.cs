@@ -5,7 +5,9 @@ sealed record Figure(string Walk, string Name, double Value, string Unit, double
 
     public override string ToString()
     {
-        var goal = double.IsInfinity(Least) ? double.IsInfinity(Most) ? "" : $"at most {Most:0.##}" : double.IsInfinity(Most) ? $"at least {Least:0.##}" : $"{Least:0.##} to {Most:0.##}";
+        var goal = double.IsInfinity(Least) ? double.IsInfinity(Most) ? "" : $"at most {Most:0.##}" : double.IsInfinity(Most)
+            ? $"at least {Least:0.##}"
+            : $"{Least:0.##} to {Most:0.##}";
         return $"{Walk,-7}| {Name,-52}|{Value,8:0.0} {Unit,-5}| {goal}{(IsReached ? "" : "  missed")}";
     }
 }
@@ -42,7 +44,8 @@ static class Figures
         yield return new(walk, "loudness", Meter.GatedLoudness(tape.Sound), "LUFS");
         yield return new(walk, "highest peak", Meter.Peak(tape.Sound), "dB", Most: -1);
         yield return new(walk, "loudest click where a sound is cut short", tape.LoudestClick(), "times", Most: 1.2);
-        yield return new(walk, "effects and voices outside the music's key", 100 * tape.Fits.Sum(static x => x.Outside * x.Sounds) / Math.Max(1, tape.Fits.Sum(static x => x.Sounds)), "%", Most: 10);
+        yield return new(walk, "effects and voices outside the music's key",
+            100 * tape.Fits.Sum(static x => x.Outside * x.Sounds) / Math.Max(1, tape.Fits.Sum(static x => x.Sounds)), "%", Most: 10);
         yield return new(walk, "sounds that no volume of the player's counts for", tape.Sounds.Count(static x => x.Group == "-"), "", Most: 0);
     }
 
@@ -56,7 +59,8 @@ static class Figures
         // The same bar comes again in a loop. Once he speaks, and once he doesn't.
         var (moments, loop) = (Meter.Moments(music), tape.Sounds.First(static x => x.IsMusic).Length);
         var round = (int)Math.Round(loop * 10);
-        var softer = Enumerable.Range(30, moments.Length - 30 - round).Where(i => spoken[i] && !spoken[(i + round - 10)..Math.Min(spoken.Length, i + round + 10)].Contains(true))
+        var softer = Enumerable.Range(30, moments.Length - 30 - round)
+            .Where(i => spoken[i] && !spoken[(i + round - 10)..Math.Min(spoken.Length, i + round + 10)].Contains(true))
             .Select(i => Meter.ToLevel(moments[i + round]) - Meter.ToLevel(moments[i])).Order().ToArray();
         yield return new("home", "the music is softer while he speaks by", softer[softer.Length / 2], "dB", 3, 5);
     }

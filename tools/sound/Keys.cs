@@ -75,7 +75,8 @@ static class Keys
     static Dictionary<string, string> NamesIn(string content, IReadOnlyCollection<string> pieces)
     {
         var names = new Dictionary<string, string>();
-        foreach (var line in Directory.GetFiles(content, "paths.txt", SearchOption.AllDirectories).SelectMany(PathTable.Read).Where(l => Path.GetExtension(l.Source) is ".wav" or ".sound"))
+        foreach (var line in Directory.GetFiles(content, "paths.txt", SearchOption.AllDirectories).SelectMany(PathTable.Read)
+            .Where(l => Path.GetExtension(l.Source) is ".wav" or ".sound"))
         {
             var parts = Path.GetFileNameWithoutExtension(line.Source).Split('*');
             foreach (var piece in pieces.Where(p => parts.Length == 1 ? p == parts[0] : p.StartsWith(parts[0]) && p.EndsWith(parts[1])))

@@ -27,8 +27,8 @@ sealed class Melody(Piece piece)
             var later = piece.Harmony.Where(h => h.Beat > note.Beat + .01 && h.Beat < note.Beat + note.Beats - .9);
             foreach (var (_, chord) in later)
                 if (!chord.Tones.Contains(note.Pitch % 12)) yield return $"{PlaceOf(note)} {note.Part.Name} {NameOf(note.Pitch)} held into {chord.Name}";
-            if (kind == Kind.Wrong)
-                yield return $"{PlaceOf(note)} {note.Part.Name} {NameOf(note.Pitch - (int)note.Part.Set.One("shift"))} against {ChordAt(piece, note.Beat).Name}";
+            var written = note.Pitch - (int)note.Part.Set.One("shift");
+            if (kind == Kind.Wrong) yield return $"{PlaceOf(note)} {note.Part.Name} {NameOf(written)} against {ChordAt(piece, note.Beat).Name}";
         }
         foreach (var clash in Clashes()) yield return clash;
     }

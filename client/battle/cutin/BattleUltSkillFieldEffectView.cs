@@ -105,7 +105,8 @@ public sealed class BattleUltSkillFieldEffectView : Component
         (_currentKingCard, _actionType, _effectStartTime) = (card, actionType, _battleTime.Value);
         _effectView.IsOn = false;
         if (SoundManager.Instance?.BGMPlayer is not { } player) return;
-        if (GetMusicMaster(card, actionType) is not { } music || !player.AudioPlayer.Loader.IsExist(music.GetBattleBgmName())) return; // the battle's music goes on
+        if (GetMusicMaster(card, actionType) is not { } music || !player.AudioPlayer.Loader.IsExist(music.GetBattleBgmName()))
+            return; // the battle's music goes on
         if (_lastBgmName == null) (_lastBgmName, _lastBgmTime) = (player.CurrentAudioName, player.Playback.Value.Time);
         player.PlayWithSettings(music.GetBattleBgmName(), new() { IsForceRestart = true, AudioMixerGroupName = "VocalBGM", FadeTime = 0 });
         _audioPlayback = player.Playback.Value;

@@ -51,7 +51,8 @@ public sealed class BatchDownloadCarouselItemViewModel
     /// <summary>None when the game does not know the King yet.</summary>
     static async Task<BatchDownloadCarouselItemViewModel?> CreateAsync(ADVSettingTableReader.SettingLine line)
     {
-        if (ADVCharacterResourceLoader.Instance?.CharacterIdTable.GetOrDefault(line[0], -1) is not (> 0 and var id) || KingMaster.GetOrDefault((uint)id) is not { } king) return null;
+        if (ADVCharacterResourceLoader.Instance?.CharacterIdTable.GetOrDefault(line[0], -1) is not (> 0 and var id)
+            || KingMaster.GetOrDefault((uint)id) is not { } king) return null;
         return new()
         {
             CharacterName = line[1], AnotherNameFront = line[2], AnotherNameBack = line[3], CatchCopyText = line[4],

@@ -32,7 +32,8 @@ public sealed class BatchDownloadPresenter : PopupModulePresenterBase<BatchDownl
         _carousel.Initialize();
         _carousel.UpdateData(Shuffle(kings), immediate: false);
         _disposable?.Dispose();
-        _disposable = _carousel.SelectedData.Select(static _ => Observable.Interval(TimeSpan.FromSeconds(MoveInterval))).Switch().Subscribe(_ => _carousel.SelectNextCell());
+        _disposable = _carousel.SelectedData.Select(static _ => Observable.Interval(TimeSpan.FromSeconds(MoveInterval))).Switch()
+            .Subscribe(_ => _carousel.SelectNextCell());
         _disposable.RegisterTo(DestroyToken);
         _downloader = model;
     }

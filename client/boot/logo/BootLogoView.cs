@@ -38,7 +38,11 @@ public static class BootStrings
     public static readonly MasterString AgeCautionUpperTitle = "■ご<r=ちゅうい>注意</r>■";
     public static readonly MasterString AgeCautionUpper = "このアプリは<r=きほんむりょう>基本無料</r>で<r=あそ>遊</r>べますが、<br><r=いちぶゆうりょう>一部有料</r>でアイテムを<r=か>買</r>うこともできます。";
     public static readonly MasterString AgeCautionUnderTitle = "■<r=みせいねん>未成年</r>（18<r=さいみまん>歳未満</r>）の<r=かた>方</r>へ■";
-    public static readonly MasterString AgeCautionUnder = "このアプリを<r=あそ>遊</r>ぶときは、<r=ほうていだいりにん>法定代理人</r>（<r=りょうしんとう>ご両親等</r>）の<r=きょか>許可</r>をもらってください。<br><r=ゆうりょう>有料</r>でアイテムを<r=か>買</r>うときは、<r=かなら>必</r>ず<r=ほうていだいりにん>法定代理人</r>（<r=りょうしんとう>ご両親等</r>）に<r=きょか>許可</r>をもらうか、<br><r=いっしょ>一緒</r>に<r=か>買</r>うようにしてください。<br>アプリの<r=りようほうほう>利用方法</r>（<r=りようじかんとう>利用時間等</r>）は、<r=ほうていだいりにん>法定代理人</r>（<r=りょうしんとう>ご両親等</r>）とよく<r=そうだん>相談</r>して<r=き>決</r>めてください。";
+    public static readonly MasterString AgeCautionUnder =
+        "このアプリを<r=あそ>遊</r>ぶときは、<r=ほうていだいりにん>法定代理人</r>（<r=りょうしんとう>ご両親等</r>）の<r=きょか>許可</r>をもらってください。<br>"
+        + "<r=ゆうりょう>有料</r>でアイテムを<r=か>買</r>うときは、<r=かなら>必</r>ず<r=ほうていだいりにん>法定代理人</r>（<r=りょうしんとう>ご両親等</r>）に<r=きょか>許可</r>をもらうか、<br>"
+        + "<r=いっしょ>一緒</r>に<r=か>買</r>うようにしてください。<br>"
+        + "アプリの<r=りようほうほう>利用方法</r>（<r=りようじかんとう>利用時間等</r>）は、<r=ほうていだいりにん>法定代理人</r>（<r=りょうしんとう>ご両親等</r>）とよく<r=そうだん>相談</r>して<r=き>決</r>めてください。";
     public static readonly MasterString AgeCautionUpperAlone =
         "このゲームは<r=むりょう>無料</r>です。<br>ショップのお<r=か>買</r>いものは、ごっこ<r=あそ>遊</r>びです。";
     public static readonly MasterString AgeCautionUnderAlone =

@@ -7,7 +7,8 @@ namespace Kelm.Notification;
 public abstract class LocalNotification
 {
     protected IReadOnlyDictionary<LocalNotificationKind, LocalNotificationObject> Notifications { get; } =
-        (Resources.Load<LocalNotificationObjects>("LocalNotificationObjects")?.Notifications ?? []).Index().ToDictionary(static x => (LocalNotificationKind)x.Index, static x => x.Item);
+        (Resources.Load<LocalNotificationObjects>("LocalNotificationObjects")?.Notifications ?? []).Index()
+            .ToDictionary(static x => (LocalNotificationKind)x.Index, static x => x.Item);
 
     /// <param name="kind">What it is about.</param>
     /// <param name="elapsedTime">Seconds from now.</param>

@@ -9,8 +9,10 @@ namespace Kelm.Scene.Boot;
 public static class AppUpdatePopup
 {
     public static readonly MasterString Title = "アプリ更新";
-    public static readonly MasterString DescriptionForce = "最新バージョンへアップデートする必要があります。\r\nストアからアプリのバージョンアップをしてください。\r\n\r\n<color=#da2963>※この後ストアが開きます。\r\nバージョンアップ出来ない場合はストアの画面を更新してください";
-    public static readonly MasterString DescriptionOptional = "最新バージョンへのアップデートが可能です。\r\nストアからアプリのバージョンアップをしてください。\r\n\r\n<color=#da2963>※この後ストアが開きます。\r\nバージョンアップ出来ない場合はストアの画面を更新してください";
+    public static readonly MasterString DescriptionForce =
+        "最新バージョンへアップデートする必要があります。\r\nストアからアプリのバージョンアップをしてください。\r\n\r\n<color=#da2963>※この後ストアが開きます。\r\nバージョンアップ出来ない場合はストアの画面を更新してください";
+    public static readonly MasterString DescriptionOptional =
+        "最新バージョンへのアップデートが可能です。\r\nストアからアプリのバージョンアップをしてください。\r\n\r\n<color=#da2963>※この後ストアが開きます。\r\nバージョンアップ出来ない場合はストアの画面を更新してください";
 
     /// <summary>A forced update leaves no way back into this version: the popup never closes.</summary>
     public static Task ShowAsync(bool isForce) => VerticalLayoutPopupContent.ShowAsync(async content =>

@@ -47,7 +47,8 @@ public static partial class ProjectInitializer
             await AppUpdatePopup.ShowAsync(true);
             return ErrorActionType.Reboot;
         });
-        Request.Core.AddErrorHandler((uint)ErrorCode.UnknownError, static async _ => await ShowRetryConfirmAsync() ? ErrorActionType.Retry : ErrorActionType.Reboot);
+        Request.Core.AddErrorHandler((uint)ErrorCode.UnknownError,
+            static async _ => await ShowRetryConfirmAsync() ? ErrorActionType.Retry : ErrorActionType.Reboot);
         Request.Core.ResponseHandler = HandleResponseAsync;
         AssetPackage.UnloadAll();
         URLSchemeHandler.Initialize();

@@ -6,7 +6,8 @@ using Kelm.UIParts.Card;
 namespace Kelm.Scene.SelectCharacterTop;
 
 /// <summary>The player's cards as a gallery: a tap on one leads through all that hang there.</summary>
-public sealed class SelectCharacterTopPresenter : OutGameScenePresenterBase<SelectCharacterTopPresenter, StackablePresenterLoadModelWithTrainingBGM>, IGlobalUIHolder
+public sealed class SelectCharacterTopPresenter
+    : OutGameScenePresenterBase<SelectCharacterTopPresenter, StackablePresenterLoadModelWithTrainingBGM>, IGlobalUIHolder
 {
     readonly SelectCharacterPresenter _selectCharacterPresenter = null!;
 

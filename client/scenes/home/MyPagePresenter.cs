@@ -191,7 +191,8 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         if (newCards.Length > 0 && _logic.IsFreeVisit) AddOpenFinishedTask(() => GachaAppealPresenter.ShowListAsync(newCards));
         AddShowInformationTask();
         AddOpenFinishedTask(SendPendingPurchasesAsync);
-        if (_logic.EventInfo is { } info) AddOpenFinishedTask(() => EventRankingRewardHelper.ShowEventRankingRewardsResultAsync(info.EventId, info.RankingInfo));
+        if (_logic.EventInfo is { } info)
+            AddOpenFinishedTask(() => EventRankingRewardHelper.ShowEventRankingRewardsResultAsync(info.EventId, info.RankingInfo));
     }
 
     /// <summary>When it comes first, it is loaded with the screen, so that nothing of this is seen before it.</summary>

@@ -111,7 +111,8 @@ public sealed class MyPagePresenterLogic
         _cachedDisposables.Add(_messageDisposable);
     }
 
-    static UserEventInfo? GetEventInfo(Response response) => response.UserEventInfo?.FirstOrDefault(static info => info.RankingInfo?.IsRankingConfirmed == true);
+    static UserEventInfo? GetEventInfo(Response response) =>
+        response.UserEventInfo?.FirstOrDefault(static info => info.RankingInfo?.IsRankingConfirmed == true);
 
     void ReadInformation(Information[] news)
     {

@@ -45,7 +45,8 @@ public sealed class MissionSceneView : Component
         _disposables.Clear();
         ReadOnlyReactiveValue<int>[] counts =
         [
-            viewModel.DailyMissionDataListCount, viewModel.WeeklyMissionDataListCount, viewModel.NormalMissionDataListCount, viewModel.EventMissionDataListCount,
+            viewModel.DailyMissionDataListCount, viewModel.WeeklyMissionDataListCount,
+            viewModel.NormalMissionDataListCount, viewModel.EventMissionDataListCount,
         ];
         for (var i = 0; i < counts.Length; i++)
         {

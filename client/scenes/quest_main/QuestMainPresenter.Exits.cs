@@ -188,7 +188,8 @@ partial class QuestMainPresenter
                     PlayTimeSeconds = boss.PlayTimeSeconds + seconds,
                 },
             };
-            result = new(info.StrongBossInfo.PlayTimeSeconds, info, EventQuestStageMaster.Get(_logic.StageMaster.Id).EventQuestGroupType, _logic.GetBattleReport(),
+            result = new(info.StrongBossInfo.PlayTimeSeconds, info,
+                EventQuestStageMaster.Get(_logic.StageMaster.Id).EventQuestGroupType, _logic.GetBattleReport(),
                 isContinue: !model.IsMockBattle && status.BossRemainHp != 0, isSimulation: model.IsMockBattle,
                 _logic.BeforeData, _logic.StageMaster, _logic.ConnectionUseCase);
         }

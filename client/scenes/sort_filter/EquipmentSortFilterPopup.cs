@@ -8,7 +8,8 @@ namespace Kelm.Popup.SortFilter;
 public sealed class EquipmentSortFilterPopup : SortFilterPopupBase<EquipmentSortFilterPopup, Unit, EquipmentSortFilterModel>
 {
     readonly SortGroupView _sortOrder = null!;
-    readonly FilterGroupViewBase _filterRarity = null!, _filterOptionType = null!, _filterNameType = null!, _filterLockType = null!, _filterParameterType = null!;
+    readonly FilterGroupViewBase _filterRarity = null!, _filterOptionType = null!, _filterNameType = null!,
+        _filterLockType = null!, _filterParameterType = null!;
     readonly ButtonView _resetButton = null!;
 
     protected override EquipmentSortFilterModel CreateModel(Unit argument) => new();

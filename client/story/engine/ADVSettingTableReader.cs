@@ -28,7 +28,8 @@ public static class ADVSettingTableReader
     /// <param name="splitNumFrom">The least number of columns; below 1 any number will do.</param>
     /// <param name="splitNumTo">The most; below 0 the same as the least.</param>
     /// <param name="maxSplitNum">At most so many columns are parted, the last one keeps what is left; below 1 all are.</param>
-    public static async Task<IEnumerable<SettingLine>> LoadAsync(string fileName, int splitNumFrom, int splitNumTo = -1, int maxSplitNum = -1, bool withWarning = true) =>
+    public static async Task<IEnumerable<SettingLine>> LoadAsync(string fileName, int splitNumFrom, int splitNumTo = -1,
+        int maxSplitNum = -1, bool withWarning = true) =>
         await LoadTextAsync(fileName, withWarning) is { } data ? ToEnumerable(fileName, data, splitNumFrom, splitNumTo, maxSplitNum) : [];
 
     /// <summary>One object in JSON, with comments between its lines. None when the file is missing.</summary>

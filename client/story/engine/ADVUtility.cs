@@ -5,7 +5,8 @@ namespace Vintrel.ADV;
 public static partial class ADVUtility
 {
     /// <summary>Reads a table whose lines all have this many columns.</summary>
-    public static async Task LoadTableDataAsync(string fileName, int splitNum, Action<ADVSettingTableReader.SettingLine> getDataParts, bool withNotFoundWarning = true)
+    public static async Task LoadTableDataAsync(string fileName, int splitNum,
+        Action<ADVSettingTableReader.SettingLine> getDataParts, bool withNotFoundWarning = true)
     {
         foreach (var line in await ADVSettingTableReader.LoadAsync(fileName, splitNum, withWarning: withNotFoundWarning)) getDataParts(line);
     }

@@ -8,6 +8,7 @@ public static class AssetPathBattle
 
     public static string GetBattleCharaViewPath(CardMaster m) => CharacterFolder + m.BattleCharacterPrefabName;
     public static string GetBattleCharaViewPath(EnemyMaster m) => CharacterFolder + m.BattleCharacterPrefabName;
-    public static string GetBattleCharaViewPathForGuardian(Gender gender) => $"{CharacterFolder}BattleCharacterGuardian_{UserDataGenderHelper.GetCharacterId(gender):0000}";
+    public static string GetBattleCharaViewPathForGuardian(Gender gender) =>
+        $"{CharacterFolder}BattleCharacterGuardian_{UserDataGenderHelper.GetCharacterId(gender):0000}";
     public static string GetBattleBuffIconPath(string name) => "Battle/StateIcons/" + name;
 }

@@ -18,7 +18,8 @@ public static class AssetPathReward
     public static string GetIconPath(ShieldMaster shieldMaster) => "Icons/Shield/" + shieldMaster.ResourceName;
 
     /// <summary>A quirk looks like its King; an unknown one like the first.</summary>
-    public static string GetIconPath(KingQuirkyMaster? quirkyMaster) => AssetPathKing.GetImageResourcePath(KingMaster.Get(quirkyMaster?.KingId ?? 1), KingImageType.Sd);
+    public static string GetIconPath(KingQuirkyMaster? quirkyMaster) =>
+        AssetPathKing.GetImageResourcePath(KingMaster.Get(quirkyMaster?.KingId ?? 1), KingImageType.Sd);
 
     public static string GetIconPath(EventResourceMaster eventResourceMaster) => eventResourceMaster.SpriteAssetPath.Path!;
     public static string GetIconPath(EquipmentMaster itemMaster) => itemMaster.ResourceName;

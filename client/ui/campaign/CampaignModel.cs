@@ -29,7 +29,8 @@ public sealed class CampaignModel
     public void UpdateCampaign() => Campaign = CampaignMaster.GetCurrent(_category);
 
     public bool IsTargetQuestType(IQuestStageMaster? stage) => stage != null && Campaign != null
-        && CampaignQuestGroupMaster.FindRangeByGroupId(Campaign.QuestGroupId).Any(x => x.QuestStageType == stage.ToQuestStageType() && x.QuestType == stage.ToQuestType());
+        && CampaignQuestGroupMaster.FindRangeByGroupId(Campaign.QuestGroupId)
+            .Any(x => x.QuestStageType == stage.ToQuestStageType() && x.QuestType == stage.ToQuestType());
 
     bool Covers(TrainingTargetType type) => Campaign?.TrainingTargets?.Contains(type) == true;
 }

@@ -39,7 +39,8 @@ public sealed class ScreenTapEffect : Component
         _cts = new();
         var token = _cts.Token;
         // A finger that is down already was seen before.
-        Observable.EveryUpdate().Select(static _ => IsTouchDown()).Prepend(IsTouchDown()).DistinctUntilChanged().Skip(1).Where(static isDown => isDown).Subscribe(_ =>
+        Observable.EveryUpdate().Select(static _ => IsTouchDown()).Prepend(IsTouchDown()).DistinctUntilChanged().Skip(1)
+            .Where(static isDown => isDown).Subscribe(_ =>
         {
             TapEffectAsync(token).Forget();
             CrashReportMetaDataSetter.SetTapPosition(GetTouchPosition());

@@ -35,7 +35,8 @@ public static class CommonPopup
 
     /// <summary>True when the player said yes; a tap beside the popup and Escape are a no.</summary>
     /// <param name="closeOnTouchOut">False where a no costs something: then only its button says it.</param>
-    public static async Task<bool> ShowConfirmAsync(string? title, string message, PopupButtonData? yesButton = null, PopupButtonData? noButton = null, bool closeOnTouchOut = true) =>
+    public static async Task<bool> ShowConfirmAsync(string? title, string message, PopupButtonData? yesButton = null,
+        PopupButtonData? noButton = null, bool closeOnTouchOut = true) =>
         await VerticalLayoutPopupContent.ShowAsync(async content =>
         {
             if (title != null) content.PopupFrame.SetTitle(title);

@@ -1,7 +1,8 @@
 namespace Kelm.UIParts.Reward;
 
 public class RewardInfoViewModel(
-    RewardData data, bool isReceived = false, bool isFirst = false, bool forceShowOnlyNum = false, bool isStarMission = false, bool isChallengeMission = false, uint valuablesFlag = 0)
+    RewardData data, bool isReceived = false, bool isFirst = false, bool forceShowOnlyNum = false, bool isStarMission = false,
+    bool isChallengeMission = false, uint valuablesFlag = 0)
 {
     public RewardData Reward { get; } = data;
     public bool IsReceived { get; } = isReceived;

@@ -5,7 +5,8 @@ namespace Kelm.Parameter.UIParts;
 /// <summary>How well a character resists each attribute.</summary>
 public sealed class StatusResistView : Component
 {
-    readonly StatusResistValueView _resistRed = null!, _resistBlue = null!, _resistYellow = null!, _resistGreen = null!, _resistWhite = null!, _resistBlack = null!;
+    readonly StatusResistValueView _resistRed = null!, _resistBlue = null!, _resistYellow = null!, _resistGreen = null!,
+        _resistWhite = null!, _resistBlack = null!;
 
     public void UpdateView(IBattleParameter parameter) => UpdateView(parameter, parameter);
 

@@ -7,7 +7,8 @@ namespace Kelm.UIParts.Training;
 
 /// <summary>What the next grade costs, and whether the player can have it.</summary>
 public abstract class GradeUpViewModelBase(
-    GradeUpItemListViewModel items, uint needMoney, uint grade, uint maxGrade, bool isLevelMax, CampaignCategory moneyCampaign, ReactiveUserStatusModel userStatus)
+    GradeUpItemListViewModel items, uint needMoney, uint grade, uint maxGrade, bool isLevelMax,
+    CampaignCategory moneyCampaign, ReactiveUserStatusModel userStatus)
 {
     readonly CampaignModel _campaignModel = new(moneyCampaign);
 

@@ -22,9 +22,12 @@ public static class ReflectionUtility
     static object? GetMember(object target, string name)
     {
         if (name.EndsWith("()", StringComparison.Ordinal)) return Find(target, t => t.GetMethod(name[..^2], Instance, []))?.Invoke(target, null);
-        if (target is IList list && int.TryParse(name, CultureInfo.InvariantCulture, out var index)) return index >= 0 && index < list.Count ? list[index] : null;
+        if (target is IList list && int.TryParse(name, CultureInfo.InvariantCulture, out var index))
+            return index >= 0 && index < list.Count ? list[index] : null;
         if (target is IDictionary map) return map[name];
-        return Find(target, t => t.GetField(name, Instance)) is { } field ? field.GetValue(target) : Find(target, t => t.GetProperty(name, Instance))?.GetValue(target);
+        return Find(target, t => t.GetField(name, Instance)) is { } field
+            ? field.GetValue(target)
+            : Find(target, t => t.GetProperty(name, Instance))?.GetValue(target);
     }
 
     /// <summary>Private members of a base class are only found on that class.</summary>

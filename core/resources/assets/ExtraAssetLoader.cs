@@ -35,7 +35,8 @@ public sealed class ExtraAssetLoader(RevisionManager revisionManager, string cry
         // Whoever reads a file by itself also reads what lies beside it: the sound of a film bears the film's name.
         if (typeof(T) == typeof(LocalFilePath))
             foreach (var (other, beside) in _filePathTable.ToArray())
-                if (beside != serverPath && Path.ChangeExtension(other, null) == Path.ChangeExtension(name, null)) await revisionManager.DownloadAsync(beside, null);
+                if (beside != serverPath && Path.ChangeExtension(other, null) == Path.ChangeExtension(name, null))
+                    await revisionManager.DownloadAsync(beside, null);
         try
         {
             var asset = await LoadFileAsync<T>(revisionManager.GetLocalFilePath(serverPath));

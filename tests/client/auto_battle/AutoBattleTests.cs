@@ -128,7 +128,8 @@ public sealed class AutoBattleTests : IDisposable
         });
         Assert.Same(show.ViewModel.GetSpectrumViewModel(SampleLength.Sample128), show.ViewModel.GetSpectrumViewModel(SampleLength.Sample128));
         var loudest = 0f;
-        using var listening = show.ViewModel.GetSpectrumViewModel(SampleLength.Sample128).OnUpdate.Subscribe(values => loudest = MathF.Max(loudest, values.Max()));
+        using var listening = show.ViewModel.GetSpectrumViewModel(SampleLength.Sample128).OnUpdate
+            .Subscribe(values => loudest = MathF.Max(loudest, values.Max()));
         StartedGame.Run(1);
         Assert.InRange(loudest, 0.001f, 1);
 
@@ -157,7 +158,9 @@ public sealed class AutoBattleTests : IDisposable
     {
         public string Lost { get; set; } = lost;
 
-        public Task<AudioClip?> LoadAsync(string audioName) => audioName.StartsWith(Lost, StringComparison.Ordinal) ? Task.FromResult<AudioClip?>(null) : loader.LoadAsync(audioName);
+        public Task<AudioClip?> LoadAsync(string audioName) => audioName.StartsWith(Lost, StringComparison.Ordinal)
+            ? Task.FromResult<AudioClip?>(null)
+            : loader.LoadAsync(audioName);
         public bool IsExist(string audioName) => loader.IsExist(audioName);
     }
 }

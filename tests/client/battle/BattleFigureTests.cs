@@ -80,7 +80,8 @@ public sealed class BattleFigureTests : IDisposable
         _home.Allow("as a test wants it");
         var king = Characters.Kings[0];
         var actions = ViewOf(king).GetComponent<BattleCharaActions>()!;
-        foreach (var tree in (string?[])[null, "<BattleActionTree/>", "<BattleActionTree><_actions><ConsumeAllEffect/></_actions></BattleActionTree>", "<BattleActionTree><_actions><FailingAction/></_actions></BattleActionTree>"])
+        foreach (var tree in (string?[])[null, "<BattleActionTree/>", "<BattleActionTree><_actions><ConsumeAllEffect/></_actions></BattleActionTree>",
+            "<BattleActionTree><_actions><FailingAction/></_actions></BattleActionTree>"])
         {
             typeof(BattleCharaActions).GetField("_normalAttack", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!
                 .SetValue(actions, tree == null ? null : new FieldReader(new("tree")).ReadEntry(typeof(DataAsset), XElement.Parse(tree), null));

@@ -28,7 +28,8 @@ public sealed class BattleSoundTests
         PresenterLoader.UnloadModuleSceneAsync(opened.Result!).RunToEnd().Wait();
         Assert.Equal(1, SoundHelper.EffectGroup.Room);
         Sound.Close();
-        var groups = File.ReadLines(Path.Combine(folder.FullName, "heard.txt")).Skip(1).Select(static line => line.Split('\t')).ToLookup(static x => x[2], static x => x[3]);
+        var groups = File.ReadLines(Path.Combine(folder.FullName, "heard.txt")).Skip(1).Select(static line => line.Split('\t'))
+            .ToLookup(static x => x[2], static x => x[3]);
         folder.Delete(recursive: true);
         Assert.Equal(["Master/BGM", "Master/SE", "Master/Voice"], groups.Select(static group => group.Key).Order());
         Assert.Contains(groups["Master/SE"], static clip => clip.StartsWith("SE_battle_damage_01"));

@@ -77,7 +77,9 @@ public sealed class BattleStageTests
     public void The_scenery_moves_one_step_a_wave_and_never_quite_arrives()
     {
         GameLoop.Start();
-        var settings = SceneFiles.Read("test.xml", "<Object World='true'><BattleFieldBackgroundPrefab><_defaultSettings _rootEnd='300 0 0'><_backImage _scaleTo='2'/></_defaultSettings></BattleFieldBackgroundPrefab></Object>");
+        var settings = SceneFiles.Read("test.xml",
+            "<Object World='true'><BattleFieldBackgroundPrefab>"
+            + "<_defaultSettings _rootEnd='300 0 0'><_backImage _scaleTo='2'/></_defaultSettings></BattleFieldBackgroundPrefab></Object>");
         Assert.Single(settings);
         var found = (BattleFieldBackgroundSettings)typeof(BattleFieldBackgroundPrefab)
             .GetField("_defaultSettings", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.GetValue(settings[0]

@@ -99,7 +99,9 @@ public sealed class EffectTests : IDisposable
         _home.Allow("繰り返しの回数が多すぎます");
         using var action = Action;
         var tree = Read<DataAsset>("""
-            <BattleEffectTree _effectDefine="Battle/Kagari/Lantern"><_effects><UntilFlagOn><_effects><HideStateEffect/></_effects></UntilFlagOn><FlagOn/><UntilFlagOn/></_effects></BattleEffectTree>
+            <BattleEffectTree _effectDefine="Battle/Kagari/Lantern"><_effects>
+              <UntilFlagOn><_effects><HideStateEffect/></_effects></UntilFlagOn><FlagOn/><UntilFlagOn/>
+            </_effects></BattleEffectTree>
             """);
         Play(tree);
         var effects = (IBattleViewEffect?[])typeof(BattleEffectTree).GetField("_effects",

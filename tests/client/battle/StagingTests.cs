@@ -76,11 +76,13 @@ public sealed class StagingTests : IDisposable
     {
         const float wing = 84;
         Open(["101"]);
-        foreach (var wave in EveryStageTests.Stages.SelectMany(static stage => stage.GetWaves()).Select(static wave => Array.ConvertAll(wave.EnemyIds, EnemyMaster.Get))
+        foreach (var wave in EveryStageTests.Stages.SelectMany(static stage => stage.GetWaves())
+            .Select(static wave => Array.ConvertAll(wave.EnemyIds, EnemyMaster.Get))
             .DistinctBy(static wave => string.Join(' ', wave.Select(static enemy => enemy.BattleCharacterPrefabName))))
         {
             Meet(wave);
-            Area[] places = [.. Manager.GetCharacterViewList(BattleTeam.Antagonist).Select(static view => PlaceOf(view.GetAttachment<BattleHpGaugeViewCanvas>()!))];
+            Area[] places = [.. Manager.GetCharacterViewList(BattleTeam.Antagonist)
+                .Select(static view => PlaceOf(view.GetAttachment<BattleHpGaugeViewCanvas>()!))];
             Assert.True(places.All(static place => place.X > wing) && places.Index().All(a => places.Skip(a.Index + 1).All(b => !Meets(a.Item, b))),
                 string.Join(", ", wave.Select(static enemy => enemy.EnemyName)));
         }
@@ -103,7 +105,8 @@ public sealed class StagingTests : IDisposable
     {
         var waves = new List<EnemyMaster[]>();
         foreach (var enemy in EnemyMaster.Table.All.DistinctBy(static enemy => enemy.BattleCharacterPrefabName).OrderBy(SizeOf))
-            if (SizeOf(enemy) != BattleEnemySize.Large && waves is [.., var last] && BattleEnemyLocationMaster.GetMatchedLocation([.. last.Append(enemy).Select(SizeOf)]).Places != null)
+            if (SizeOf(enemy) != BattleEnemySize.Large && waves is [.., var last]
+                && BattleEnemyLocationMaster.GetMatchedLocation([.. last.Append(enemy).Select(SizeOf)]).Places != null)
                 waves[^1] = [.. last, enemy];
             else waves.Add([enemy]);
         return waves;

@@ -73,7 +73,11 @@ public sealed class TitleTests : IDisposable
     [Fact]
     public void A_logo_can_be_skipped_when_enough_of_it_was_seen()
     {
-        const string logo = """<AnimationClipPlayer><_animationClip><Key Time="0" Scale="1"/><Key Time="1" Call="SetAllowTapSkip"/><Key Time="3" Scale="1"/></_animationClip></AnimationClipPlayer>""";
+        const string logo = """
+            <AnimationClipPlayer><_animationClip>
+              <Key Time="0" Scale="1"/><Key Time="1" Call="SetAllowTapSkip"/><Key Time="3" Scale="1"/>
+            </_animationClip></AnimationClipPlayer>
+            """;
         var stage = new Stage();
         var logos = stage.Show<BootLogoManager>($"""
             <Object>

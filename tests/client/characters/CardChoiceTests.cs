@@ -88,7 +88,8 @@ public sealed class CardChoiceTests : IDisposable
     {
         Load([
             Version(0), Row<KingMaster>(new { Id = 1 }), Row<KingMaster>(new { Id = 2 }),
-            .. new[] { CardRarity.N, CardRarity.R, CardRarity.SR, CardRarity.SSR }.Select(static (rarity, i) => Row<CardMaster>(new { Id = i + 1, __KingId__ = 1 + i / 2, Rarity = rarity })),
+            .. new[] { CardRarity.N, CardRarity.R, CardRarity.SR, CardRarity.SSR }.Select(static (rarity, i) =>
+                Row<CardMaster>(new { Id = i + 1, __KingId__ = 1 + i / 2, Rarity = rarity })),
         ]);
         UserCard[] cards = [.. Enumerable.Range(1, 4).Select(static id => new UserCard { CardMasterId = (uint)id, BattleParameter = new() })];
         var owned = new Owned().Cards;

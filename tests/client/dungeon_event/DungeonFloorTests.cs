@@ -52,7 +52,8 @@ public sealed class DungeonFloorTests : IDisposable
     static RoadState Road(DungeonEventViewModel floor, uint from, uint to)
     {
         RoadState? state = null;
-        using var _ = floor.PatternViewModel.RoadViewModels.First(road => (road.Panel1.PanelId, road.Panel2.PanelId) == (from, to)).State.Subscribe(x => state = x);
+        using var _ = floor.PatternViewModel.RoadViewModels
+            .First(road => (road.Panel1.PanelId, road.Panel2.PanelId) == (from, to)).State.Subscribe(x => state = x);
         return state!.Value;
     }
 

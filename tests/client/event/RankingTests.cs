@@ -37,7 +37,10 @@ public sealed class RankingTests : IDisposable
         RankingUserInfo[] users =
         [
             .. Enumerable.Range(1, count).Reverse()
-                .Select(rank => new RankingUserInfo { Rank = (uint)rank, OpenUserId = rank == own ? me : $"{rank}", RankingTabFlags = RankingTabFlags.Mine, UserName = "", OpenMessage = "" }),
+                .Select(rank => new RankingUserInfo
+                {
+                    Rank = (uint)rank, OpenUserId = rank == own ? me : $"{rank}", RankingTabFlags = RankingTabFlags.Mine, UserName = "", OpenMessage = "",
+                }),
         ];
         var list = new EventRankingPopupLIstViewModel(users, EventId, RankingTabFlags.Mine);
         Assert.Equal((first, last), (list.DataList[0].Rank, list.DataList[^1].Rank));

@@ -16,12 +16,15 @@ public sealed class StrongBossEventTests : IDisposable
         Rules.Load(
         [
             Row<EventMaster>(new { Id = 3, EventType = EventType.StrongBoss, PlayStartAt = new DateTime(2024, 4, 1), PlayEndAt = new DateTime(2024, 4, 12) }),
-            Row<StrongBossEventMaster>(new { EventId = 3, BossChallengeCountPerDay = 5, ScoreEventResourceId = 6 }), Row<EventResourceMaster>(new { Id = 6, EventId = 3 }),
-            .. from stage in ((uint Id, EventQuestGroupType Group)[])[(31, EventQuestGroupType.QuestExtra), (32, EventQuestGroupType.QuestNormal), (33, EventQuestGroupType.QuestHard)]
+            Row<StrongBossEventMaster>(new { EventId = 3, BossChallengeCountPerDay = 5, ScoreEventResourceId = 6 }),
+            Row<EventResourceMaster>(new { Id = 6, EventId = 3 }),
+            .. from stage in ((uint Id, EventQuestGroupType Group)[])[(31, EventQuestGroupType.QuestExtra),
+                (32, EventQuestGroupType.QuestNormal), (33, EventQuestGroupType.QuestHard)]
                from row in (object[])
                [
                    Row<EventQuestStageMaster>(new { EventId = 3, stage.Id, EventQuestGroupType = stage.Group, __StarConditionId__ = 1 }),
-                   Row<EventQuestStageWaveMaster>(new { EventId = 3, StageId = stage.Id, __FieldId__ = 1, WaveType = 1, EnemyIds = new uint[] { 5 }, EnemyLevels = new uint[] { 5 } }),
+                   Row<EventQuestStageWaveMaster>(new { EventId = 3, StageId = stage.Id, __FieldId__ = 1, WaveType = 1,
+                       EnemyIds = new uint[] { 5 }, EnemyLevels = new uint[] { 5 } }),
                ]
                select row,
         ]);
@@ -114,7 +117,8 @@ public sealed class StrongBossEventTests : IDisposable
     public void A_rank_counts_when_all_are_counted(int day, uint rank, bool isConfirmed, string expected)
     {
         _device.Clock.Set(new(2024, 4, day));
-        using var ranking = new StrongBossEventRankingViewModel(EventMaster.Get(3), StrongBossEventMaster.Get(3), new() { Rank = rank, IsRankingConfirmed = isConfirmed });
+        using var ranking = new StrongBossEventRankingViewModel(EventMaster.Get(3), StrongBossEventMaster.Get(3),
+            new() { Rank = rank, IsRankingConfirmed = isConfirmed });
         Assert.Equal(expected, ranking.RankStr);
     }
 }

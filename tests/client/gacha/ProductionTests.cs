@@ -19,8 +19,10 @@ public sealed class ProductionTests : IDisposable
 
     static RewardResult Card(uint id) => new() { Reward = new() { RewardType = RewardType.Card, RewardId = id, RewardNum = 1 } };
 
-    static GachaProductionViewModel Shown(params (uint Card, GachaProductionResultViewType Type)[] cards) => new(isRareOpening: false, Npc.Undefined, GachaProductionExpectation.High,
-        [.. cards.Select(static card => new GachaProductionCardViewModel(CardMaster.Get(card.Card), card.Type, CardImageMode.Default))], withoutBGM: false, canSkip: true);
+    static GachaProductionViewModel Shown(params (uint Card, GachaProductionResultViewType Type)[] cards) => new(
+        isRareOpening: false, Npc.Undefined, GachaProductionExpectation.High,
+        [.. cards.Select(static card => new GachaProductionCardViewModel(CardMaster.Get(card.Card), card.Type, CardImageMode.Default))],
+        withoutBGM: false, canSkip: true);
 
     [Fact]
     public void A_draw_shows_its_cards_alone_and_promises_by_what_they_seem_to_be()
@@ -28,7 +30,8 @@ public sealed class ProductionTests : IDisposable
         var (rare, promises, seen) = (0, new HashSet<int>(), new HashSet<GachaProductionResultViewType>());
         for (var i = 0; i < 400; i++)
         {
-            var model = new GachaProductionViewModel([Card(R), new() { Reward = new() { RewardType = RewardType.Item, RewardId = 100001 } }, Card(Top), Card(OtherTop)], canSkip: true);
+            var model = new GachaProductionViewModel(
+                [Card(R), new() { Reward = new() { RewardType = RewardType.Item, RewardId = 100001 } }, Card(Top), Card(OtherTop)], canSkip: true);
             Assert.Equal([R, Top, OtherTop], model.Results.Select(static card => card.CardMaster.Id));
             Assert.Equal((false, CardMaster.Get(Top).King.Maker), (model.IsSingle, model.FeaturingMaker));
             Assert.Equal(model.Results.Any(static card => card.ListViewRarity > CardRarity.R), model.IsRareOpening);
@@ -47,7 +50,8 @@ public sealed class ProductionTests : IDisposable
     [InlineData(true)]
     public void A_skip_leads_to_the_next_top_card(bool whileACardWaits)
     {
-        var showing = Show(Shown((R, GachaProductionResultViewType.R), (SR, RToSR), (SR, GachaProductionResultViewType.SR), (Top, SSR), (R, GachaProductionResultViewType.R), (OtherTop, SRToSSR)));
+        var showing = Show(Shown((R, GachaProductionResultViewType.R), (SR, RToSR), (SR, GachaProductionResultViewType.SR), (Top, SSR),
+            (R, GachaProductionResultViewType.R), (OtherTop, SRToSSR)));
         if (whileACardWaits)
         {
             Tap("ScreenButton");
@@ -87,7 +91,8 @@ public sealed class ProductionTests : IDisposable
         Assert.Equal(GachaAppealSceneView.ClipIndex.TwoCharacterNoMovieSkipMsgEventReward, Clip(AppealProductionOpeningType.EventRankingReward, Top, Top));
 
         static GachaAppealSceneView.ClipIndex Clip(AppealProductionOpeningType type, params uint[] cards) =>
-            GachaAppealSceneView.GetAnimationClipIndex(new(type, cards.Select(static card => (CardMaster.Get(card), KingActionIndex.UltimateVelorin)), withMovie: false));
+            GachaAppealSceneView.GetAnimationClipIndex(new(type,
+                cards.Select(static card => (CardMaster.Get(card), KingActionIndex.UltimateVelorin)), withMovie: false));
     }
 
     static Task Show(GachaProductionViewModel model)
@@ -104,7 +109,8 @@ public sealed class ProductionTests : IDisposable
     /// <summary>Waits until the card's name is told and the show stands still.</summary>
     static void See(uint card)
     {
-        HomeStage.Until(() => Scenes.GetComponents<GachaProductionCardInfoView>().Any(view => view.GetComponentsBelow<RichLabel>().Any(label => label.Text == CardMaster.Get(card).CardName)));
+        HomeStage.Until(() => Scenes.GetComponents<GachaProductionCardInfoView>()
+            .Any(view => view.GetComponentsBelow<RichLabel>().Any(label => label.Text == CardMaster.Get(card).CardName)));
         HomeStage.Until(static () => Scenes.GetComponents<GachaProductionAnimatorController>().First().GetComponent<StateMachine>()!.Speed == 0);
     }
 }

@@ -34,7 +34,8 @@ sealed class HomeStage : StartedGame
     }
 
     public static T Find<T>() where T : Component =>
-        Scenes.All.SelectMany(static scene => scene.Roots).Select(static root => root.GetComponentBelow<T>(inactiveToo: true)).First(static found => found != null)!;
+        Scenes.All.SelectMany(static scene => scene.Roots).Select(static root => root.GetComponentBelow<T>(inactiveToo: true))
+            .First(static found => found != null)!;
 
     /// <summary>Files are read beside the frames, which takes real time.</summary>
     public static void Until(Func<bool> condition) => Wait.Until(condition).RunToEnd().Wait();

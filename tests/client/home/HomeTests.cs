@@ -29,14 +29,16 @@ public sealed class HomeTests : IDisposable
     {
         get
         {
-            var windows = HomeStage.Find<MyPagePresenter>().Object.GetComponentsBelow<MyPageCardMessageWindowView>().Select(static x => x.GetComponent<CanvasGroup>()!).Where(static x => x.Alpha > 0.5f).ToArray();
+            var windows = HomeStage.Find<MyPagePresenter>().Object.GetComponentsBelow<MyPageCardMessageWindowView>()
+                .Select(static x => x.GetComponent<CanvasGroup>()!).Where(static x => x.Alpha > 0.5f).ToArray();
             Assert.True(windows.Length < 2);
             var text = windows.SingleOrDefault()?.Object.GetComponentsBelow<RichLabel>().First(static x => x.Object.Name == "MessageText").Text;
             return text == null ? null : HomeMessageMaster.Table.All.Single(line => line.Message == text);
         }
     }
 
-    static void TapKing() => Stage.Tap(HomeStage.Find<MyPageCardMessageView>().Object.GetComponentsBelow<ButtonView>().First().Object.GetComponent<ClickButton>()!);
+    static void TapKing() =>
+        Stage.Tap(HomeStage.Find<MyPageCardMessageView>().Object.GetComponentsBelow<ButtonView>().First().Object.GetComponent<ClickButton>()!);
 
     [Fact]
     public void A_king_greets_answers_a_tap_and_speaks_up_when_he_is_left_alone()
@@ -116,7 +118,9 @@ public sealed class HomeTests : IDisposable
         }
     }
 
-    static ClickButton Button<T>(string name) where T : Component => HomeStage.Find<T>().Object.GetComponentsBelow<ClickButton>().First(x => x.Object.Name == name);
+    static ClickButton Button<T>(string name) where T : Component =>
+        HomeStage.Find<T>().Object.GetComponentsBelow<ClickButton>().First(x => x.Object.Name == name);
 
-    static string Badge<T>(string name) where T : Component => Button<T>(name).Object.GetComponentBelow<CountBadgeView>()!.Object.GetComponentBelow<RichLabel>()!.Text;
+    static string Badge<T>(string name) where T : Component =>
+        Button<T>(name).Object.GetComponentBelow<CountBadgeView>()!.Object.GetComponentBelow<RichLabel>()!.Text;
 }

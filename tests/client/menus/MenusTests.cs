@@ -102,7 +102,8 @@ public sealed class MenusTests : IDisposable
             MainStageMasters: [], AreaStageMasters: [], MaterialStageMasters: [], KingStageMasters: [], RuinsStageMasters: [],
         }).Select(static x => x.Name));
         Assert.All((Func<NotEnoughPopupCarouselItemViewModel, NotEnoughPopupStageListItemViewModel[]>[])
-            [static x => x.MainStageMasters, static x => x.AreaStageMasters, static x => x.MaterialStageMasters, static x => x.KingStageMasters, static x => x.RuinsStageMasters],
+            [static x => x.MainStageMasters, static x => x.AreaStageMasters, static x => x.MaterialStageMasters,
+                static x => x.KingStageMasters, static x => x.RuinsStageMasters],
             family => Assert.Contains(sources, x => family(x.Stages).Length > 0));
     }
 }

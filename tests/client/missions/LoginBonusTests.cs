@@ -22,7 +22,8 @@ public sealed class LoginBonusTests : IDisposable
     UserGameStatus ComeHome() => _device.Ask(new Api.Mypage.Request()).CommonResponse.CommonGameStatus;
 
     /// <summary>The day that each bonus has reached.</summary>
-    string Receive() => string.Join(' ', _device.Ask(new Api.LoginBonus.Receive.Request()).LoginBonusList.Select(static bonus => $"{bonus.Title}{bonus.CurrentDay}"));
+    string Receive() =>
+        string.Join(' ', _device.Ask(new Api.LoginBonus.Receive.Request()).LoginBonusList.Select(static bonus => $"{bonus.Title}{bonus.CurrentDay}"));
 
     [Fact]
     public void Each_day_on_which_the_player_comes_brings_the_next_reward()
@@ -48,7 +49,8 @@ public sealed class LoginBonusTests : IDisposable
     public void The_home_screen_tells_how_all_missions_stand_and_notices_a_new_day()
     {
         const uint visit = 101;
-        MissionUpdateData Visit() => ComeHome().MissionUpdates.Single(static update => update is { MissionMasterId: visit, MissionType: MissionType.DailyMission });
+        MissionUpdateData Visit() =>
+            ComeHome().MissionUpdates.Single(static update => update is { MissionMasterId: visit, MissionType: MissionType.DailyMission });
         Assert.Equal((MissionStatus.ClearNotReceived, 0u), (Visit().MissionStatus, Visit().AddProgress));
         _device.Restart();
         Assert.Equal(MissionStatus.ClearNotReceived, Visit().MissionStatus);

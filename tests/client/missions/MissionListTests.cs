@@ -44,7 +44,8 @@ public sealed class MissionListTests : IDisposable
     {
         var card = new RewardData { RewardType = RewardType.Card, RewardId = 101, RewardNum = 1 };
         var pieces = new RewardData { RewardType = RewardType.Item, RewardId = 30001, RewardNum = 5 };
-        var model = new RewardReceivedSceneLoadModel(new RewardResultGroup { RewardResults = [new() { Reward = card, Converted = pieces }, new() { Reward = card }] });
+        var model =
+            new RewardReceivedSceneLoadModel(new RewardResultGroup { RewardResults = [new() { Reward = card, Converted = pieces }, new() { Reward = card }] });
         Assert.Equal([pieces, card], model.Rewards);
         Assert.Equal(("REWARD", null, null), (model.HeaderText, model.CardMasters, model.EventRanking));
     }

@@ -58,7 +58,8 @@ public sealed class ClaimsTests : IDisposable
             ("one price twice in place of two", Refusal.OtherState, () => _device.Ask(new Api.User.AbilityBoard.Open.Request
             {
                 CardMasterId = Card,
-                OpenPanelIds = [.. panels.Select(static panel => new OpenPanelId { PatternArrayIndex = panel.PatternArrayIndex, PanelId = panel.PatternPanelId })],
+                OpenPanelIds =
+                    [.. panels.Select(static panel => new OpenPanelId { PatternArrayIndex = panel.PatternArrayIndex, PanelId = panel.PatternPanelId })],
                 ConsumeItemList = [.. price.Select(_ => Pay(price.First().Key, price.First().Value))],
             })),
             ("a trait for a medal", Refusal.WrongItem, () => _device.Ask(new Api.User.Equipment.Option.Lottery.Request

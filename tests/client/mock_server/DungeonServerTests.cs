@@ -37,10 +37,11 @@ public sealed class DungeonServerTests : IDisposable
         QuestStageId = new() { Type = QuestStageType.Dungeon, Id = party.CurrentQuestInfo.StageId }, EventId = Event, UnitId = 1,
     }).LogBattleId;
 
-    Api.Quest.Battle.Result.Response End(ulong battle, bool isWin = true, uint ppm = 700_000, params uint[] moods) => _device.Ask(new Api.Quest.Battle.Result.Request
-    {
-        LogBattleId = battle, EventId = Event, IsWin = isWin, RestHpPpm = ppm, KingActionResults = [new() { KingMasterId = King, Tensions = moods }],
-    });
+    Api.Quest.Battle.Result.Response End(ulong battle, bool isWin = true, uint ppm = 700_000, params uint[] moods) =>
+        _device.Ask(new Api.Quest.Battle.Result.Request
+        {
+            LogBattleId = battle, EventId = Event, IsWin = isWin, RestHpPpm = ppm, KingActionResults = [new() { KingMasterId = King, Tensions = moods }],
+        });
 
     /// <summary>Does whatever the panel asks for.</summary>
     void Finish(DungeonPartyState party)
@@ -54,7 +55,8 @@ public sealed class DungeonServerTests : IDisposable
     {
         var floor = Look().FloorInfo;
         var met = s_road.Select(id => floor.Panels.First(panel => panel.PanelId == id)).ToArray();
-        Assert.Equal([Battle1, Reward1, Buff, Battle2, Empty, Recover, Battle3, Reward2, Recover, Battle4, DungeonPanelType.End], met.Select(static panel => panel.PanelType));
+        Assert.Equal([Battle1, Reward1, Buff, Battle2, Empty, Recover, Battle3, Reward2, Recover, Battle4, DungeonPanelType.End],
+            met.Select(static panel => panel.PanelType));
         Assert.Equal([51u, 90u], met.Where(static panel => panel.CoverPanelType == Happening).Select(static panel => panel.PanelId));
         Refuse(() => Step(21), "道はありません");
         var stamina = MockLogicUserStatus.Get().Stamina.Current;
@@ -70,7 +72,8 @@ public sealed class DungeonServerTests : IDisposable
         var won = End(battle);
         Assert.Contains(won.QuestReward.RewardResults, static result => result.Reward.RewardId == 10003);
         Assert.Same(won.QuestReward.GetType(), End(battle).QuestReward.GetType()); // asked again, it answers again
-        Assert.Equal(won.QuestReward.UserItems.Single(static item => item.ItemMasterId == 10003).Number, MockDatabaseUserItem.Instance.FindByKey(10003)!.Number);
+        Assert.Equal(won.QuestReward.UserItems.Single(static item => item.ItemMasterId == 10003).Number,
+            MockDatabaseUserItem.Instance.FindByKey(10003)!.Number);
         Assert.Equal((700_000u, false), (Look().PartyState.RestHpPpm, Look().PartyState.HasBattle));
 
         foreach (var panel in s_road[1..]) Finish(Step(panel));
@@ -87,7 +90,8 @@ public sealed class DungeonServerTests : IDisposable
         var buffs = Look().PartyState.ChoosingBuffs;
         Assert.Equal((3, true), (buffs.Length, buffs.All(static buff => buff.KingMasterId == King)));
         Assert.Equal(buffs[1].BuffId, Assert.Single(Choose(buffs[1].BuffId).BuffList).BuffId);
-        Assert.Equal(600_000u, _device.Ask(new Api.Event.Dungeon.RecoverHp.Request { EventId = Event, TensionDownKingIds = [King, King] }).PartyState.RestHpPpm);
+        Assert.Equal(600_000u,
+            _device.Ask(new Api.Event.Dungeon.RecoverHp.Request { EventId = Event, TensionDownKingIds = [King, King] }).PartyState.RestHpPpm);
         Assert.Equal((uint)Tension.Normal, StateOf().Tension);
         Refuse(() => _device.Ask(new Api.Event.Dungeon.RecoverHp.Request { EventId = Event, TensionDownKingIds = [King] }), "テンションが足りません");
 
@@ -122,9 +126,12 @@ public sealed class DungeonServerTests : IDisposable
             {
                 var enemies = DungeonFloors.MakeQuest(floor, panel).Waves.SelectMany(static wave => wave.Enemies).ToArray();
                 Assert.NotEmpty(enemies);
-                if (floor.FloorAttribute != BattleAttribute.Undefined) Assert.All(enemies, enemy => Assert.Equal(floor.FloorAttribute, EnemyMaster.Get(enemy.EnemyId).Attribute));
+                if (floor.FloorAttribute != BattleAttribute.Undefined)
+                    Assert.All(enemies, enemy => Assert.Equal(floor.FloorAttribute, EnemyMaster.Get(enemy.EnemyId).Attribute));
             }
-            if (floorNo % 5 == 0) Assert.All(floor.Panels.Where(panel => pattern.Panels.First(master => master.PanelId == panel.PanelId).Depth == pattern.MaxDepth - 2), static panel => Assert.Equal(Battle4, panel.PanelType));
+            if (floorNo % 5 == 0)
+                Assert.All(floor.Panels.Where(panel => pattern.Panels.First(master => master.PanelId == panel.PanelId).Depth == pattern.MaxDepth - 2),
+                    static panel => Assert.Equal(Battle4, panel.PanelType));
         }
     }
 
@@ -137,7 +144,8 @@ public sealed class DungeonServerTests : IDisposable
                 Dice.Seed(1);
                 using var battle = new UnseenBattle(new()
                 {
-                    Waves = DungeonFloors.MakeQuest(floor, panel).Waves, TimeLimitSec = 180, PlayerUnit = BattleUnits.OfPower(panel.RecommendPower, BattleUnits.First),
+                    Waves = DungeonFloors.MakeQuest(floor, panel).Waves, TimeLimitSec = 180,
+                    PlayerUnit = BattleUnits.OfPower(panel.RecommendPower, BattleUnits.First),
                 });
                 battle.Provider.UserInputState.AutoMode.Set(BattleAutoModeType.AllAuto);
                 battle.Start();

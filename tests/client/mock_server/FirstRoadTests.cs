@@ -37,7 +37,8 @@ public sealed class FirstRoadTests : IDisposable
         Assert.Equal(_server.Url, connect.ServerUrl);
         RevisionManagedDataDownloader.ResourceUrl = connect.ResourceUrl;
         MasterDataDownloader.Initialize();
-        BatchDownloader.CreateAsync([new() { Downloader = MasterDataDownloader.Instance!, Revision = connect.CommonResponse.MasterDataVersion }]).RunToEnd().Result!.DownloadAsync().RunToEnd();
+        BatchDownloader.CreateAsync([new() { Downloader = MasterDataDownloader.Instance!, Revision = connect.CommonResponse.MasterDataVersion }])
+            .RunToEnd().Result!.DownloadAsync().RunToEnd();
 
         var account = Ask(new Api.User.Create.Request());
         Request.Core.CommonRequestCache.UserId = account.UserId;

@@ -24,7 +24,8 @@ public sealed class GachaServerTests : IDisposable
     Api.Gacha.Execute.Response Draw(uint gacha) => _device.Ask(new Api.Gacha.Execute.Request { GachaId = gacha });
 
     static CardMaster[] CardsOf(Api.Gacha.Execute.Response draw) =>
-        [.. draw.GachaResult.RewardResults.Where(static result => result.Reward.RewardType == RewardType.Card).Select(static result => CardMaster.Get(result.Reward.RewardId))];
+        [.. draw.GachaResult.RewardResults.Where(static result => result.Reward.RewardType == RewardType.Card)
+            .Select(static result => CardMaster.Get(result.Reward.RewardId))];
 
     uint? LeftOf(uint gacha) => _device.Ask(new Api.Gacha.Top.Request()).GachaTopList.FirstOrDefault(top => top.GachaId == gacha)?.TimesLimitRest;
 

@@ -20,7 +20,8 @@ public sealed class LocalEventTests : IDisposable
         _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Event, Id = stage }, UnitId = 1, EventId = eventId });
 
     Api.Quest.Battle.Result.Response Win(uint eventId, uint stage) =>
-        _device.Ask(new Api.Quest.Battle.Result.Request { LogBattleId = Start(eventId, stage).LogBattleId, EventId = eventId, IsWin = true, IsChallengeClear = true, ClearStars = [true, true, true] });
+        _device.Ask(new Api.Quest.Battle.Result.Request { LogBattleId = Start(eventId, stage).LogBattleId, EventId = eventId, IsWin = true,
+            IsChallengeClear = true, ClearStars = [true, true, true] });
 
     [Fact]
     public void Stages_of_events_open_in_turn_and_their_points_buy_things()
@@ -28,7 +29,8 @@ public sealed class LocalEventTests : IDisposable
         Rules.Load(
         [
             Event(1, EventType.StoryEvent), Event(2, EventType.QuestStarEvent),
-            Row<EventQuestStageMaster>(new { EventId = 1, Id = 11, __StarConditionId__ = 1, EventQuestGroupType = EventQuestGroupType.Story, __ChallengeConditionId__ = 1 }),
+            Row<EventQuestStageMaster>(new { EventId = 1, Id = 11, __StarConditionId__ = 1,
+                EventQuestGroupType = EventQuestGroupType.Story, __ChallengeConditionId__ = 1 }),
             Row<EventQuestStageMaster>(new { EventId = 1, Id = 12, __StarConditionId__ = 1, EventQuestGroupType = EventQuestGroupType.Story }),
             Row<EventQuestStageMaster>(new { EventId = 1, Id = 13, __StarConditionId__ = 1, OpenConditionType = EventQuestStageOpenConditionType.EventReward }),
             Row<EventQuestStageMaster>(new { EventId = 2, Id = 21, __StarConditionId__ = 1 }),
@@ -36,8 +38,10 @@ public sealed class LocalEventTests : IDisposable
             Row<EventQuestDropRewardMaster>(new { StageId = 11, FixedFlag = true, RewardType = RewardType.EventResource, RewardId = 5, RewardNum = 30 }),
             Row<ChallengeConditionMaster>(new { ConditionId = 1, RewardType = RewardType.FreeDia, RewardNum = 9 }),
             Row<EventResourceMaster>(new { Id = 5, EventId = 1 }),
-            Row<EventRewardMaster>(new { EventId = 1, Id = 1, EventResourceId = 5, NeedResourceNum = 20, RewardType = RewardType.EventQuestStageOpen, RewardId = 13 }),
-            Row<EventTradeMaster>(new { EventId = 1, TradeId = 1, EventResourceId = 5, NeedResourceNum = 10, TimesLimit = 2, RewardType = RewardType.FreeDia, RewardNum = 4 }),
+            Row<EventRewardMaster>(new { EventId = 1, Id = 1, EventResourceId = 5, NeedResourceNum = 20,
+                RewardType = RewardType.EventQuestStageOpen, RewardId = 13 }),
+            Row<EventTradeMaster>(new { EventId = 1, TradeId = 1, EventResourceId = 5, NeedResourceNum = 10, TimesLimit = 2,
+                RewardType = RewardType.FreeDia, RewardNum = 4 }),
             Row<EventTradeMaster>(new { EventId = 1, TradeId = 2, EventResourceId = 5, NeedResourceNum = 1, RequiredQuestStageId = 12 }),
             Row<EventQuestStarRewardMaster>(new { EventId = 2, Id = 1, NeedStarNum = 3, RewardType = RewardType.FreeDia, RewardNum = 6 }),
         ]);
@@ -50,8 +54,10 @@ public sealed class LocalEventTests : IDisposable
         Assert.Contains(won.QuestReward.RewardResults, result => result is { RewardGetType: RewardGetType.ChallengeReward, Reward.RewardNum: 9 });
         Assert.Equal([true, true, true], Open());
 
-        Assert.Equal([(true, true, 2u), (false, false, 0u)], _device.Ask(new Api.Event.TradeShop.List.Request { EventId = 1 }).Items.Select(item => (item.IsOpen, item.CanTrade, item.TimesRemain)));
-        Api.Event.TradeShop.Trade.Response Trade(uint id, uint count) => _device.Ask(new Api.Event.TradeShop.Trade.Request { TradeId = id, TradeCount = count });
+        Assert.Equal([(true, true, 2u), (false, false, 0u)],
+            _device.Ask(new Api.Event.TradeShop.List.Request { EventId = 1 }).Items.Select(item => (item.IsOpen, item.CanTrade, item.TimesRemain)));
+        Api.Event.TradeShop.Trade.Response Trade(uint id, uint count) =>
+            _device.Ask(new Api.Event.TradeShop.Trade.Request { TradeId = id, TradeCount = count });
         Assert.Throws<RequestException>(() => Trade(2, 1));
         var traded = Trade(1, 2);
         Assert.Equal((8u, 10ul), (traded.TradeResult.RewardResults[0].Reward.RewardNum, traded.UserEventResource.CurrentNumber));
@@ -70,7 +76,8 @@ public sealed class LocalEventTests : IDisposable
         Rules.Load(
         [
             Event(3, EventType.StrongBoss),
-            Row<StrongBossEventMaster>(new { EventId = 3, BossChallengeCountPerDay = 1, ChallengeMinute = 60, ScoreEventResourceId = 6, NormalScoreRate = 2, TimeScoreMaxPlaySeconds = 100, TimeScoreDifficultyBase = 1, HpScoreBase = 100, ClearScoreBase = 50 }),
+            Row<StrongBossEventMaster>(new { EventId = 3, BossChallengeCountPerDay = 1, ChallengeMinute = 60, ScoreEventResourceId = 6, NormalScoreRate = 2,
+                TimeScoreMaxPlaySeconds = 100, TimeScoreDifficultyBase = 1, HpScoreBase = 100, ClearScoreBase = 50 }),
             Row<EventResourceMaster>(new { Id = 6, EventId = 3 }),
             Row<EventQuestStageMaster>(new { EventId = 3, Id = 31, __StarConditionId__ = 1, EventQuestGroupType = EventQuestGroupType.QuestNormal }),
             Row<EventQuestStageWaveMaster>(new { EventId = 3, StageId = 31, __FieldId__ = 1, EnemyIds = new uint[] { 5 }, EnemyLevels = new uint[] { 5 } }),
@@ -79,16 +86,20 @@ public sealed class LocalEventTests : IDisposable
         _device.Ask(new Api.User.Login.Request());
         void Fight(uint hpLeft) => _device.Ask(new Api.Quest.Battle.Result.Request
         {
-            LogBattleId = Start(3, 31).LogBattleId, EventId = 3, IsWin = hpLeft == 0, ClearTimeSeconds = 30, EventStrongBossStatusInfo = new() { BossRemainHp = hpLeft },
+            LogBattleId = Start(3, 31).LogBattleId, EventId = 3, IsWin = hpLeft == 0, ClearTimeSeconds = 30,
+            EventStrongBossStatusInfo = new() { BossRemainHp = hpLeft },
         });
-        uint Rehearse() => _device.Ask(new Api.Quest.MockBattle.Start.Request { QuestStageId = new() { Type = QuestStageType.Event, Id = 31 } }).EventStrongBossInfo.BossStatusInfo.BossRemainHp;
+        uint Rehearse() =>
+            _device.Ask(new Api.Quest.MockBattle.Start.Request { QuestStageId = new() { Type = QuestStageType.Event, Id = 31 } })
+                .EventStrongBossInfo.BossStatusInfo.BossRemainHp;
         Assert.Equal((50u, 50u), (Rehearse(), Rehearse())); // without a challenge, and without one being used up
         Assert.Equal(50u, Start(3, 31).EventStrongBossInfo.BossStatusInfo.BossRemainHp);
         Fight(20);
         Assert.Equal(20u, Rehearse());
         _device.Restart();
         var top = _device.Ask(new Api.Event.Top.StrongBoss.Request { EventId = 3 });
-        Assert.Equal((20u, 30u, 0u, 0u), (top.BossInfo.BossStatusInfo.BossRemainHp, top.BossInfo.PlayTimeSeconds, top.RemainBossChallengeCount, top.RankingInfo.Rank));
+        Assert.Equal((20u, 30u, 0u, 0u),
+            (top.BossInfo.BossStatusInfo.BossRemainHp, top.BossInfo.PlayTimeSeconds, top.RemainBossChallengeCount, top.RankingInfo.Rank));
         _device.Clock.Set(new(2024, 4, 10, 9, 0, 0)); // when it began the clock ran ahead
         Assert.Equal(3600, _device.Ask(new Api.Event.Top.StrongBoss.Request { EventId = 3 }).BossInfo.EndAt - TimeUtility.UnixTimeNow);
         Fight(0);
@@ -96,7 +107,8 @@ public sealed class LocalEventTests : IDisposable
         (scored.HighScore, scored.ScoredAt) = (900, TimeUtility.UnixTimeNow + 365 * 86400); // so it did when he was ranked last
         MockServer.Local.StrongBossTable.Instance.Update(scored);
         var result = _device.Ask(new Api.Event.StrongBoss.Result.Request { EventId = 3 });
-        Assert.Equal((900u, TimeUtility.UnixTimeNow), (result.UserEventInfo.RankingInfo.Score, MockServer.Local.StrongBossTable.Instance.FindByKey(3)!.ScoredAt));
+        Assert.Equal((900u, TimeUtility.UnixTimeNow),
+            (result.UserEventInfo.RankingInfo.Score, MockServer.Local.StrongBossTable.Instance.FindByKey(3)!.ScoredAt));
         Assert.Equal((100u, 40u, 200u, 340u), (result.ClearScore, result.TimeScore, result.HpScore, result.CumulativePoint));
         Assert.Throws<RequestException>(() => Start(3, 31));
 
@@ -130,7 +142,8 @@ public sealed class LocalEventTests : IDisposable
     [InlineData(83_001u, 1u, new uint[] { 1, 18, 20, 1000 }, 0)]
     public void The_ranking_shows_the_best_the_borders_and_those_around_the_player(uint score, uint rank, uint[] listed, int before)
     {
-        Rules.Load([Event(3, EventType.StrongBoss), Row<StrongBossEventMaster>(new { EventId = 3 }), Row<EventRankingBorderMaster>(new { EventId = 3, Ranks = new uint[] { 1, 1000 } })]);
+        Rules.Load([Event(3, EventType.StrongBoss), Row<StrongBossEventMaster>(new { EventId = 3 }),
+            Row<EventRankingBorderMaster>(new { EventId = 3, Ranks = new uint[] { 1, 1000 } })]);
         _device.Ask(new Api.User.Login.Request());
         MockServer.Local.StrongBossTable.Instance.Update(new() { EventId = 3, HighScore = score, ScoredAt = TimeUtility.UnixTimeNow });
         var users = _device.Ask(new Api.Event.Ranking.List.Request { EventId = 3 }).RankingUsers;
@@ -149,7 +162,8 @@ public sealed class LocalEventTests : IDisposable
     {
         Rules.Load(
         [
-            Row<EventMaster>(new { Id = 3, EventType = EventType.StrongBoss, PlayEndAt = new DateTime(2024, 7, 20) }), Row<StrongBossEventMaster>(new { EventId = 3 }),
+            Row<EventMaster>(new { Id = 3, EventType = EventType.StrongBoss, PlayEndAt = new DateTime(2024, 7, 20) }),
+            Row<StrongBossEventMaster>(new { EventId = 3 }),
             Row<EventRankingRewardMaster>(new { EventId = 3, Id = 1, TopRank = 1, BottomRank = 9999, RewardType = RewardType.FreeDia, RewardNum = 100 }),
         ]);
         _device.Ask(new Api.User.Login.Request());
@@ -181,13 +195,15 @@ public sealed class LocalEventTests : IDisposable
             Row<EventCardBonusMaster>(new { EventId = 1, CardId = 101, MainBonusRates = new uint[] { 50 } }),
         ]);
         _device.Ask(new Api.User.Login.Request());
-        _device.Ask(new Api.User.Unit.Save.Request { SaveUnitList = [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [new() { MainCardId = 101 }] }] });
+        _device.Ask(new Api.User.Unit.Save.Request { SaveUnitList =
+            [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [new() { MainCardId = 101 }] }] });
         uint? Waiting() => _device.Ask(new Api.Event.Top.Story.Request { EventId = 1 }).EventBossQuestStageOpenData?.BossQuestStageId;
         Assert.Throws<RequestException>(() => Start(1, 15));
         var won = Win(1, 11);
         Assert.Equal((15u, 15u), (won.EventQuestResultData.EventBossQuestStageOpenData.BossQuestStageId, Waiting()));
         Assert.Equal([(RewardGetType.QuestDrop, 100u), (RewardGetType.EventCardBonusAdd, 50u)],
-            won.QuestReward.RewardResults.Where(static result => result.Reward.RewardType == RewardType.EventResource).Select(static result => (result.RewardGetType, result.Reward.RewardNum)));
+            won.QuestReward.RewardResults.Where(static result => result.Reward.RewardType == RewardType.EventResource)
+                .Select(static result => (result.RewardGetType, result.Reward.RewardNum)));
         Assert.Equal(5u, Win(1, 15).EventQuestResultData.DefeatBossBattleEnemyData.EnemyId);
         Assert.Null(Waiting());
         Win(1, 11);

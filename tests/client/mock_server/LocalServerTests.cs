@@ -33,7 +33,9 @@ public sealed class LocalServerTests : IDisposable
         MockServer.Local.EquipmentTable.Instance.Update(new() { UserEquipmentId = 5 });
         _device.Ask(new Api.User.Unit.Save.Request
         {
-            SaveUnitList = [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [null, new() { MainCardId = 101, SubCardIds = [201], UserEquipmentIds = [5, 0, 0, 0] }] }],
+            SaveUnitList =
+                [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1,
+                    Characters = [null, new() { MainCardId = 101, SubCardIds = [201], UserEquipmentIds = [5, 0, 0, 0] }] }],
         });
     }
 
@@ -47,7 +49,8 @@ public sealed class LocalServerTests : IDisposable
         _device.Ask(new Api.Scenario.Record.Read.Request { ScenarioId = 900, UpdateFlags = [new() { FlagId = 4, Value = -1 }] });
         Assert.True(_device.Ask(new Api.Scenario.Record.Read.Request { ScenarioId = 900, UpdateFlags = [new() { FlagId = 4, Value = 7 }] }).IsSuccess);
         _device.Ask(new Api.User.Data.Update.Request { UserName = "ナギ", UserGender = Gender.Women, BirthDate = "2020-7-3" });
-        _device.Ask(new Api.User.Data.Update.Request { UserName = "ナギ", UserGender = Gender.Women, OpenMessage = "よろしく", MyPageCardId = 101, ProfileCardId = 201, ProfileCardImageMode = 1 });
+        _device.Ask(new Api.User.Data.Update.Request { UserName = "ナギ", UserGender = Gender.Women, OpenMessage = "よろしく", MyPageCardId = 101,
+            ProfileCardId = 201, ProfileCardImageMode = 1 });
         _device.Ask(new Api.Tutorial.Status.Request { Progress = 9999 });
         FormUnit();
         _device.Ask(new Api.User.Gambit.Save.Request { Gambit = new() { CardMasterId = 101, GambitJson = "[]" } });
@@ -56,7 +59,8 @@ public sealed class LocalServerTests : IDisposable
         _device.Restart();
         var login = LogIn();
         var data = login.UserData;
-        Assert.Equal(("ナギ", "よろしく", 101u, 201u, 1u, 9999u, 2u), (data.UserName, data.OpenMessage, data.MyPageCardId, data.ProfileCardId, data.ProfileCardImageMode, data.TutorialProgress, data.TotalLoginDays));
+        Assert.Equal(("ナギ", "よろしく", 101u, 201u, 1u, 9999u, 2u),
+            (data.UserName, data.OpenMessage, data.MyPageCardId, data.ProfileCardId, data.ProfileCardImageMode, data.TutorialProgress, data.TotalLoginDays));
         Assert.Equal(new(2020, 7, 3), Kelm.Core.Utils.TimeUtility.FromUnixTimeToLocalTime(data.BirthDate));
         Assert.Equal(7, Assert.Single(login.ScenarioFlags).Value);
         Assert.Equal("[]", Assert.Single(login.UserGambits).GambitJson);
@@ -91,7 +95,8 @@ public sealed class LocalServerTests : IDisposable
         Assert.True(first.IsFirstWin);
         Assert.Equal([true, false, true], first.ResultQuestStage.ClearStars);
         Assert.Equal([Stage(2)], first.StageList.Select(stage => stage.QuestStageId));
-        Assert.Equal([(10u, RewardGetType.QuestClear), (1, RewardGetType.QuestStar), (3, RewardGetType.QuestStar)], first.QuestReward.RewardResults.Select(result => (result.Reward.RewardNum, result.RewardGetType)));
+        Assert.Equal([(10u, RewardGetType.QuestClear), (1, RewardGetType.QuestStar), (3, RewardGetType.QuestStar)],
+            first.QuestReward.RewardResults.Select(result => (result.Reward.RewardNum, result.RewardGetType)));
         Assert.Equal(3014u, first.QuestReward.UserCurrency.FreeCurrency);
         Assert.Equal((2u, 2u), (Assert.Single(first.KingList).LevelAndExp.Level, first.KingList[0].ClosenessLevelAndExp.Level));
 
@@ -159,7 +164,8 @@ public sealed class LocalServerTests : IDisposable
     public void Gifts_win_trust_and_trust_is_rewarded_once()
     {
         LogIn();
-        var king = _device.Ask(new Api.User.King.ClosenessLevelUp.Request { KingMasterId = 1, ConsumeItemList = [new() { ItemMasterId = Rules.Gift, Number = 1 }] });
+        var king =
+            _device.Ask(new Api.User.King.ClosenessLevelUp.Request { KingMasterId = 1, ConsumeItemList = [new() { ItemMasterId = Rules.Gift, Number = 1 }] });
         Assert.Equal((2u, 50u, 19u), (king.UserKing.ClosenessLevelAndExp.Level, king.UserKing.ClosenessLevelAndExp.Exp, king.UserItemList[0].Number));
         RewardResultGroup Receive() => _device.Ask(new Api.User.King.ClosenessLevelReward.Receive.Request { Ids = [11, 12] }).ReceivedRewards;
         Assert.Equal(3030u, Receive().UserCurrency.FreeCurrency);

@@ -24,7 +24,8 @@ public sealed class LocalShopTests : IDisposable
         var products = _device.Ask(new Api.Purchase.List.Request()).PurchaseItems;
         Assert.Equal([ShopCategoryType.ItemPack, ShopCategoryType.Crystal], products.Select(product => product.ShopCategoryType).Distinct());
         var crystals = products.First(product => product.ShopCategoryType == ShopCategoryType.Crystal);
-        Api.Purchase.Receipt.Response Cash(string transaction) => _device.Ask(new Api.Purchase.Receipt.Request { Receipt = $"{crystals.ProductId}/{transaction}" });
+        Api.Purchase.Receipt.Response Cash(string transaction) =>
+            _device.Ask(new Api.Purchase.Receipt.Request { Receipt = $"{crystals.ProductId}/{transaction}" });
         var paid = Cash("a");
         Assert.True(paid is { ResponseType: ShopResponseType.Success, IsFirstPurchase: true });
         Assert.Equal(3000 + crystals.RewardDataList[0].RewardNum, paid.ReceivedReward.UserCurrency.PaymentCurrency);
@@ -113,16 +114,21 @@ public sealed class LocalShopTests : IDisposable
     {
         Rules.Load(
         [
-            Row<ItemTradeMaster>(new { ItemTradeMasterId = 1, Cost = 5, TimesLimit = 3, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = Rules.Medal, RewardNum = 2 }),
-            Row<ItemTradeMaster>(new { ItemTradeMasterId = 2, Cost = 1, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = 50, RewardNum = 9 }),
-            Row<ItemTradeMaster>(new { ItemTradeMasterId = 3, Cost = 2, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = Rules.Medal, RewardNum = 1 }),
-            Row<ItemTradeMaster>(new { ItemTradeMasterId = 4, Cost = 1, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = Rules.Medal, EndAt = new DateTime(2020, 1, 1) }),
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 1, Cost = 5, TimesLimit = 3, TradeItemId = Rules.Thread, RewardType = RewardType.Item,
+                RewardId = Rules.Medal, RewardNum = 2 }),
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 2, Cost = 1, TradeItemId = Rules.Thread,
+                RewardType = RewardType.Item, RewardId = 50, RewardNum = 9 }),
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 3, Cost = 2, TradeItemId = Rules.Thread, RewardType = RewardType.Item,
+                RewardId = Rules.Medal, RewardNum = 1 }),
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 4, Cost = 1, TradeItemId = Rules.Thread, RewardType = RewardType.Item,
+                RewardId = Rules.Medal, EndAt = new DateTime(2020, 1, 1) }),
             Row<PieceTradeMaster>(new { CardRarity = CardRarity.SSR, RewardType = RewardType.Item, RewardId = Rules.Gift, RewardNum = 3 }),
             Row<ItemMaster>(new { Id = 50, MaxNum = 25 }),
         ]);
         LogIn();
         Assert.Equal([3u, 0u, 0u], _device.Ask(new Api.ItemTrade.List.Request()).TradeRewards.Select(offer => offer.TimesRemain));
-        Api.ItemTrade.Trade.Response Trade(uint offer, uint count) => _device.Ask(new Api.ItemTrade.Trade.Request { ItemTradeMasterId = offer, TradeCount = count });
+        Api.ItemTrade.Trade.Response Trade(uint offer, uint count) =>
+            _device.Ask(new Api.ItemTrade.Trade.Request { ItemTradeMasterId = offer, TradeCount = count });
         var traded = Trade(1, 2);
         Assert.Equal((10u, 24u, 1u), (traded.UserItem.Number, traded.RewardResult.UserItems[0].Number, traded.TimesRemain));
         Refuse(() => Trade(1, 2), "上限");
@@ -144,26 +150,33 @@ public sealed class LocalShopTests : IDisposable
         Rules.Load(
         [
             Row<MissionConditionMaster>(new { MissionConditionId = 1, MissionConditionType = MissionConditionType.QuestPlayCount, ClearCount = 2 }),
-            Row<MissionConditionMaster>(new { MissionConditionId = 2, MissionConditionType = MissionConditionType.QuestPlayCount, ClearCount = 1, QuestStageType = QuestStageType.Sub }),
+            Row<MissionConditionMaster>(new { MissionConditionId = 2, MissionConditionType = MissionConditionType.QuestPlayCount,
+                ClearCount = 1, QuestStageType = QuestStageType.Sub }),
             Row<MissionConditionMaster>(new { MissionConditionId = 3, MissionConditionType = MissionConditionType.LoginCount, ClearCount = 7 }),
             Row<MissionMaster>(new { MissionId = 1, MissionConditionId = 1, MissionRewardGroupId = 1, MissionType = MissionType.DailyMission }),
             Row<MissionMaster>(new { MissionId = 2, MissionConditionId = 2, MissionRewardGroupId = 1, MissionType = MissionType.NormalMission }),
             Row<MissionMaster>(new { MissionId = 3, MissionConditionId = 3, MissionRewardGroupId = 1, MissionType = MissionType.NormalMission }),
             Row<MissionRewardGroupMaster>(new { MissionRewardGroupId = 1, RewardType = RewardType.FreeDia, RewardNum = 5 }),
             Row<PanelMissionGroupMaster>(new { GroupId = 1, CompleteRewardGroupId = 1 }),
-            Row<PanelMissionPanelMaster>(new { PanelId = 1, GroupId = 1, Order = 1 }), Row<PanelMissionPanelMaster>(new { PanelId = 2, GroupId = 1, Order = 2 }),
+            Row<PanelMissionPanelMaster>(new { PanelId = 1, GroupId = 1, Order = 1 }),
+            Row<PanelMissionPanelMaster>(new { PanelId = 2, GroupId = 1, Order = 2 }),
             Row<PanelMissionMaster>(new { MissionId = 1, PanelId = 1, MissionConditionId = 1, MissionRewardGroupId = 1 }),
             Row<PanelMissionMaster>(new { MissionId = 2, PanelId = 2, MissionConditionId = 1, MissionRewardGroupId = 1 }),
         ]);
         LogIn();
         LogIn(); // the same day
-        UserGameStatus Play() => _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 }, UnitId = 1 }).CommonResponse.CommonGameStatus;
+        UserGameStatus Play() =>
+            _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 },
+                UnitId = 1 }).CommonResponse.CommonGameStatus;
         Assert.All(Play().MissionUpdates, update => Assert.Equal((1u, MissionStatus.Playing), (update.AddProgress, update.MissionStatus)));
-        Assert.Equal([(1u, MissionType.DailyMission), (1u, MissionType.PanelMission)], Play().MissionUpdates.Where(update => update.MissionStatus == MissionStatus.ClearNotReceived).Select(update => (update.MissionMasterId, update.MissionType)));
+        Assert.Equal([(1u, MissionType.DailyMission), (1u, MissionType.PanelMission)],
+            Play().MissionUpdates.Where(update => update.MissionStatus == MissionStatus.ClearNotReceived)
+                .Select(update => (update.MissionMasterId, update.MissionType)));
         Assert.Empty(Play().MissionUpdates);
 
         _device.Restart();
-        Assert.Equal([(2u, MissionStatus.ClearNotReceived), (0u, MissionStatus.Playing), (1u, MissionStatus.Playing)], _device.Ask(new Api.Mission.List.Request()).Missions.Select(mission => (mission.Progress, mission.MissionStatus)));
+        Assert.Equal([(2u, MissionStatus.ClearNotReceived), (0u, MissionStatus.Playing), (1u, MissionStatus.Playing)],
+            _device.Ask(new Api.Mission.List.Request()).Missions.Select(mission => (mission.Progress, mission.MissionStatus)));
         RewardResult[] Receive(params uint[] missions) =>
             _device.Ask(new Api.Mission.Reward.Receipt.Request { MissionIds = missions }).ReceivedRewards.RewardResults;
         Refuse(() => Receive(1, 2), "期間の終わった任務の報酬は受け取れません");
@@ -177,7 +190,8 @@ public sealed class LocalShopTests : IDisposable
 
         _device.Clock.Set(new(2024, 4, 11));
         LogIn();
-        Assert.Equal([(0u, MissionStatus.Playing), (0u, MissionStatus.Playing), (2u, MissionStatus.Playing)], _device.Ask(new Api.Mission.List.Request()).Missions.Select(mission => (mission.Progress, mission.MissionStatus)));
+        Assert.Equal([(0u, MissionStatus.Playing), (0u, MissionStatus.Playing), (2u, MissionStatus.Playing)],
+            _device.Ask(new Api.Mission.List.Request()).Missions.Select(mission => (mission.Progress, mission.MissionStatus)));
     }
 
     [Fact]
@@ -186,15 +200,20 @@ public sealed class LocalShopTests : IDisposable
         Rules.Load(
         [
             Row<MissionPassMaster>(new { MissionPassId = 3, SetId = 1, NormalRewardGroupId = 1, PremiumRewardGroupId = 2, ThumbnailPath = "spring" }),
-            Row<MissionPassRankMaster>(new { Rank = 1 }), Row<MissionPassRankMaster>(new { Rank = 2, NeedPoint = 10 }), Row<MissionPassRankMaster>(new { Rank = 3, NeedPoint = 30 }),
+            Row<MissionPassRankMaster>(new { Rank = 1 }), Row<MissionPassRankMaster>(new { Rank = 2, NeedPoint = 10 }),
+            Row<MissionPassRankMaster>(new { Rank = 3, NeedPoint = 30 }),
             Row<MissionPassNormalRewardMaster>(new { RewardGroupId = 1, Rank = 2, RewardType = RewardType.FreeDia, RewardNum = 5 }),
             Row<MissionPassPremiumRewardMaster>(new { RewardGroupId = 2, Rank = 2, RewardType = RewardType.FreeDia, RewardNum = 50 }),
-            Row<MissionPassConditionMaster>(new { MissionPassConditionId = 1, MissionPassConditionType = MissionPassConditionType.QuestPlayCount, ClearCount = 1 }),
-            Row<MissionPassMissionMaster>(new { MissionId = 1, MissionPassConditionId = 1, PassPoint = 12, SetId = 1, MissionType = MissionType.MissionPassWeeklyMission }),
+            Row<MissionPassConditionMaster>(new { MissionPassConditionId = 1,
+                MissionPassConditionType = MissionPassConditionType.QuestPlayCount, ClearCount = 1 }),
+            Row<MissionPassMissionMaster>(new { MissionId = 1, MissionPassConditionId = 1, PassPoint = 12, SetId = 1,
+                MissionType = MissionType.MissionPassWeeklyMission }),
             Row<MissionPassStatusShopMaster>(new { MissionPassShopId = 1, NeedCurrency = 980, RewardMissionPassStatus = MissionPassStatus.Premium }),
         ]);
         LogIn();
-        Assert.Equal([3u], Assert.Single(_device.Ask(new Api.Mypage.Request()).MenuBannerList, static banner => banner.Positions.Contains((uint)BannerPosition.MissionPass)).Positions);
+        Assert.Equal([3u],
+            Assert.Single(_device.Ask(new Api.Mypage.Request()).MenuBannerList,
+                static banner => banner.Positions.Contains((uint)BannerPosition.MissionPass)).Positions);
         _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 }, UnitId = 1 });
         var points = _device.Ask(new Api.MissionPass.Point.Receipt.Request { MissionPassId = 3, ReceiveMissions = [new() { MissionMasterId = 1 }] });
         Assert.Equal((2u, 3u, 12u, 30u), (points.CurrentRank, points.MaxRank, points.CurrentPoint, points.NextRankPoint));
@@ -207,7 +226,8 @@ public sealed class LocalShopTests : IDisposable
 
         Refuse(() => Receive(pass: 2), "通し券の期間が終了しました");
         Assert.Equal([5u], Receive().Select(result => result.Reward.RewardNum));
-        Api.MissionPass.Status.Purchase.Response BuyPremium() => _device.Ask(new Api.MissionPass.Status.Purchase.Request { MissionPassId = 3, MissionPassShopId = 1 });
+        Api.MissionPass.Status.Purchase.Response BuyPremium() =>
+            _device.Ask(new Api.MissionPass.Status.Purchase.Request { MissionPassId = 3, MissionPassShopId = 1 });
         var premium = BuyPremium();
         Assert.Equal((MissionPassStatus.Premium, 2020u), (premium.MissionPassStatus, premium.UserCurrency.PaymentCurrency));
         Assert.Equal(1, premium.CommonResponse.CommonGameStatus.Notifications[NotificationType.MissionPass]);
@@ -216,7 +236,8 @@ public sealed class LocalShopTests : IDisposable
         Assert.Equal(1920u, _device.Ask(new Api.MissionPass.Rank.Purchase.Request { MissionPassId = 3, PurchaseRank = 3 }).UserCurrency.PaymentCurrency);
         _device.Restart();
         var pass = _device.Ask(new Api.MissionPass.List.Request());
-        Assert.True(pass is { MissionPassId: 3, CurrentRank: 3, CurrentPoint: 32, NextRankPoint: 0, IsPremiumPassOpen: true, NormalRewards: [{ IsReceived: true }] });
+        Assert.True(pass is { MissionPassId: 3, CurrentRank: 3, CurrentPoint: 32, NextRankPoint: 0, IsPremiumPassOpen: true,
+            NormalRewards: [{ IsReceived: true }] });
         Assert.Equal(MissionPassStatus.Premium, LogIn().MissionPassStatus);
     }
 
@@ -248,19 +269,28 @@ public sealed class LocalShopTests : IDisposable
         [
             Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentLotteryCost, Value = "3" }),
             Row<EquipmentMaster>(new { Id = 1, Rarity = 1, Slot = EquipmentSlot.Slot2, ConfirmedOptionId1 = 7 }),
-            Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
-            Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1, OptionLotteryNum = 2 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 2, OptionLotteryNum = 3 }),
-            Row<EquipmentOptionMaster>(new { Id = 7, FixedSlot = EquipmentSlot.Slot1 }), Row<EquipmentOptionMaster>(new { Id = 8 }), Row<EquipmentOptionMaster>(new { Id = 9, FixedSlot = EquipmentSlot.Slot2 }),
-            Row<ItemMaster>(new { Id = 60, ItemType = ItemType.EquipmentExp, Value1 = 80 }), Row<ItemMaster>(new { Id = 61, ItemType = ItemType.EquipmentOptionLottery }),
-            Row<KingClosenessLevelRewardMaster>(new { Id = 13, KingId = 2, ClosenessLevel = 1, RewardType = RewardType.Equipment, RewardId = 1, RewardNum = 1 }),
+            Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }),
+            Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
+            Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1, OptionLotteryNum = 2 }),
+            Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 2, OptionLotteryNum = 3 }),
+            Row<EquipmentOptionMaster>(new { Id = 7, FixedSlot = EquipmentSlot.Slot1 }), Row<EquipmentOptionMaster>(new { Id = 8 }),
+            Row<EquipmentOptionMaster>(new { Id = 9, FixedSlot = EquipmentSlot.Slot2 }),
+            Row<ItemMaster>(new { Id = 60, ItemType = ItemType.EquipmentExp, Value1 = 80 }),
+            Row<ItemMaster>(new { Id = 61, ItemType = ItemType.EquipmentOptionLottery }),
+            Row<KingClosenessLevelRewardMaster>(new { Id = 13, KingId = 2, ClosenessLevel = 1,
+                RewardType = RewardType.Equipment, RewardId = 1, RewardNum = 1 }),
         ]);
         LogIn();
         var piece = Assert.Single(_device.Ask(new Api.User.King.ClosenessLevelReward.Receive.Request { Ids = [13] }).ReceivedRewards.UserEquipmentList);
         Assert.True(piece is { OptionId1: 7, OptionId2: 8 or 9, OptionId3: 0, Grade: 1, LevelAndExp.Level: 1 });
         var id = piece.UserEquipmentId;
-        Assert.Equal((2u, 100u), _device.Ask(new Api.User.Equipment.LevelUp.Request { UserEquipmentId = id, ConsumeItemList = [new() { ItemMasterId = 60, Number = 2 }] }).UserEquipment.LevelAndExp is var level ? (level.Level, level.Exp) : default);
+        Assert.Equal((2u, 100u),
+            _device.Ask(new Api.User.Equipment.LevelUp.Request { UserEquipmentId = id,
+                ConsumeItemList = [new() { ItemMasterId = 60, Number = 2 }] }).UserEquipment.LevelAndExp is var level ? (level.Level, level.Exp) : default);
         Assert.Equal(2u, _device.Ask(new Api.User.Equipment.GradeUp.Request { UserEquipmentId = id, Grade = 2, ConsumeItemList = [] }).UserEquipment.Grade);
-        var drawn = _device.Ask(new Api.User.Equipment.Option.Lottery.Request { UserEquipmentId = id, ConsumeItems = [new() { ItemMasterId = 61, Number = 2 }, new() { ItemMasterId = 10003, Number = 6 }] });
+        var drawn =
+            _device.Ask(new Api.User.Equipment.Option.Lottery.Request { UserEquipmentId = id,
+                ConsumeItems = [new() { ItemMasterId = 61, Number = 2 }, new() { ItemMasterId = 10003, Number = 6 }] });
         Assert.Equal((2u, 17u), (drawn.LotteryCount, drawn.UserEquipment.OptionId2 + drawn.UserEquipment.OptionId3));
         _device.Ask(new Api.User.Equipment.Lock.Request { UserEquipmentIds = [id], IsLocked = true });
         _device.Ask(new Api.User.Equipment.Rename.Request { UserEquipmentId = id, NewName = "形見" });
@@ -274,7 +304,8 @@ public sealed class LocalShopTests : IDisposable
         LogIn();
         var issued = _device.Ask(new Api.Inherit.Reissue.Request());
         Assert.True(_device.Ask(new Api.Inherit.PasswordCheck.Request { InheritPassword = issued.InheritPassword }).IsSuccess);
-        Assert.Equal("アルファ", _device.Ask(new Api.Inherit.Confirm.Request { InheritCode = issued.InheritCode, InheritPassword = issued.InheritPassword }).UserName);
+        Assert.Equal("アルファ",
+            _device.Ask(new Api.Inherit.Confirm.Request { InheritCode = issued.InheritCode, InheritPassword = issued.InheritPassword }).UserName);
         Refuse(() => _device.Ask(new Api.Inherit.Execute.Request { InheritCode = issued.InheritCode, InheritPassword = "x" }), "正しくありません");
     }
 }

@@ -26,12 +26,14 @@ public sealed class MockServerTests : IDisposable
             var request = new Api.User.Login.Request();
             var answer = _device.Ask(request);
             Assert.Equal([(request, answer)], heard);
-            Assert.All([answer.CommonResponse.MasterDataVersion, answer.CommonResponse.AssetBundleVersion, answer.CommonResponse.ExtraResourceVersion], version => Assert.NotEqual(0u, version));
+            Assert.All([answer.CommonResponse.MasterDataVersion, answer.CommonResponse.AssetBundleVersion, answer.CommonResponse.ExtraResourceVersion],
+                version => Assert.NotEqual(0u, version));
             Assert.Null(_device.Server.ConnectAsync<Api.Present.Top.Request, Api.Present.Top.Response>("", new()));
 
             MockServerInitializer.Initialize(true, false, null);
             Assert.Null(Request.Core.ExtraConnection!.ConnectAsync<Api.User.Login.Request, Api.User.Login.Response>("", new()));
-            Assert.NotNull(Request.Core.ExtraConnection!.ConnectAsync<Api.Event.Dungeon.Buff.Choose.Request, Api.Event.Dungeon.Buff.Choose.Response>("", new()));
+            Assert.NotNull(
+                Request.Core.ExtraConnection!.ConnectAsync<Api.Event.Dungeon.Buff.Choose.Request, Api.Event.Dungeon.Buff.Choose.Response>("", new()));
         }
         finally { MockServerInitializer.Initialize(false, true, null); }
         Assert.Null(Request.Core.ExtraConnection);
@@ -41,7 +43,8 @@ public sealed class MockServerTests : IDisposable
     public void The_first_login_makes_a_player_and_later_ones_bring_him_up_to_date()
     {
         var first = LogIn();
-        Assert.Equal(("アルファ", Gender.Men, 10u, 20u), (first.UserData.UserName, first.UserData.UserGender, first.UserStatus.Stamina.Current, first.UserStatus.Stamina.Max));
+        Assert.Equal(("アルファ", Gender.Men, 10u, 20u),
+            (first.UserData.UserName, first.UserData.UserGender, first.UserStatus.Stamina.Current, first.UserStatus.Stamina.Max));
         Assert.Equal([101u, 201u], first.UserCards.Select(card => card.CardMasterId)); // the rare ones
         Assert.Equal([1u, 2u], first.UserKings.Select(king => king.KingMasterId));
         Assert.Equal(7u, Assert.Single(first.UserShields).BattleParameter.PhysicDefense);
@@ -82,7 +85,8 @@ public sealed class MockServerTests : IDisposable
         MockDatabaseUserStatus.Instance.Row()!.Level = 2;
         MockDatabaseUserKing.Instance.FindByKey(1)!.Level = 3;
         var later = LogIn();
-        Assert.Equal((2u, 100u, 0u), (later.UserStatus.LevelAndExp.Level, later.UserStatus.LevelAndExp.Exp, UserLevelMaster.ToLevelData(later.UserStatus.LevelAndExp).CurrentLevelExp));
+        Assert.Equal((2u, 100u, 0u),
+            (later.UserStatus.LevelAndExp.Level, later.UserStatus.LevelAndExp.Exp, UserLevelMaster.ToLevelData(later.UserStatus.LevelAndExp).CurrentLevelExp));
         Assert.Equal([(3u, 200u), (1u, 0u)], later.UserKings.Select(king => (king.LevelAndExp.Level, king.LevelAndExp.Exp)));
     }
 
@@ -106,15 +110,18 @@ public sealed class MockServerTests : IDisposable
     public void Each_family_of_stages_opens_the_next_one_when_the_last_is_cleared()
     {
         LogIn();
-        (QuestStageType, uint)[] List() => [.. _device.Ask(new Api.Quest.List.Request()).StageList.Select(stage => (stage.QuestStageId.Type, stage.QuestStageId.Id))];
-        void Clear(QuestStageType type, uint id) => MockDatabaseQuestStage.Instance.Update(new() { QuestType = type, QuestId = id, IsOpened = true, IsCleared = true });
+        (QuestStageType, uint)[] List() =>
+            [.. _device.Ask(new Api.Quest.List.Request()).StageList.Select(stage => (stage.QuestStageId.Type, stage.QuestStageId.Id))];
+        void Clear(QuestStageType type, uint id) =>
+            MockDatabaseQuestStage.Instance.Update(new() { QuestType = type, QuestId = id, IsOpened = true, IsCleared = true });
 
         Assert.Equal([(QuestStageType.Main, 1), (QuestStageType.King, 21), (QuestStageType.Sub, 1), (QuestStageType.Ruins, 1)], List());
         Assert.Equal(4, List().Length);
         Clear(QuestStageType.Main, 1);
         Clear(QuestStageType.Sub, 1);
         Clear(QuestStageType.Ruins, 1);
-        Assert.Equal([(QuestStageType.Main, 1), (QuestStageType.Main, 2), (QuestStageType.King, 21), (QuestStageType.Sub, 1), (QuestStageType.Ruins, 2)], List());
+        Assert.Equal([(QuestStageType.Main, 1), (QuestStageType.Main, 2), (QuestStageType.King, 21), (QuestStageType.Sub, 1), (QuestStageType.Ruins, 2)],
+            List());
         Clear(QuestStageType.Main, 2);
         Assert.Contains((QuestStageType.Area, 1u), List());
     }
@@ -122,10 +129,12 @@ public sealed class MockServerTests : IDisposable
     [Fact]
     public void A_battle_has_the_waves_of_its_stage_and_each_an_id_of_its_own()
     {
-        Api.Quest.Battle.Start.Response Start() => _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 }, UnitId = 1 });
+        Api.Quest.Battle.Start.Response Start() =>
+            _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Main, Id = 1 }, UnitId = 1 });
         var battle = Start();
         Assert.Equal(180u, battle.TimeLimitSec);
-        Assert.Equal([[(4u, 10u), (9u, 50u), (9u, 50u)], [(1u, 10u)]], battle.Waves.Select(wave => wave.Enemies.Select(enemy => (enemy.Level, enemy.BattleParameter.MaxHp))));
+        Assert.Equal([[(4u, 10u), (9u, 50u), (9u, 50u)], [(1u, 10u)]],
+            battle.Waves.Select(wave => wave.Enemies.Select(enemy => (enemy.Level, enemy.BattleParameter.MaxHp))));
         Assert.Equal(battle.LogBattleId + 1, Start().LogBattleId);
     }
 
@@ -133,8 +142,11 @@ public sealed class MockServerTests : IDisposable
     public void A_King_is_trained_up_to_the_last_level_of_his_grade_and_nobody_spends_more_than_he_has()
     {
         LogIn();
-        Api.User.King.LevelUp.Response Train(uint medals) => _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 1, ConsumeItemList = [new() { ItemMasterId = Rules.Medal, Number = medals }] });
-        Api.User.King.GradeUp.Response Promote() => _device.Ask(new Api.User.King.GradeUp.Request { KingMasterId = 1, Grade = 9, ConsumeItemList = [new() { ItemMasterId = Rules.Thread, Number = 15 }] });
+        Api.User.King.LevelUp.Response Train(uint medals) =>
+            _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 1, ConsumeItemList = [new() { ItemMasterId = Rules.Medal, Number = medals }] });
+        Api.User.King.GradeUp.Response Promote() =>
+            _device.Ask(new Api.User.King.GradeUp.Request { KingMasterId = 1, Grade = 9,
+                ConsumeItemList = [new() { ItemMasterId = Rules.Thread, Number = 15 }] });
         (uint, uint, uint) State(UserKing king) => (king.Grade, king.LevelAndExp.Level, king.LevelAndExp.Exp);
 
         Assert.Equal((1u, 2u, 100u), State(Train(1).UserKing));
@@ -157,7 +169,8 @@ public sealed class MockServerTests : IDisposable
             CardMasterId = 101, OpenPanelIds = [new() { PanelId = 2 }], ConsumeItemList = [new() { ItemMasterId = Rules.Thread, Number = 15 }],
         });
         Assert.Equal((105u, 5u), (opened.UserCard.BattleParameter.MaxHp, opened.UserItemList[0].Number));
-        MockDatabaseUserAbilityBoard.Instance.FindByKey(101)!.OpenPanelIds = [.. MockDatabaseUserAbilityBoard.Instance.FindByKey(101)!.OpenPanelIds, new() { PanelId = 77 }];
+        MockDatabaseUserAbilityBoard.Instance.FindByKey(101)!.OpenPanelIds = [.. MockDatabaseUserAbilityBoard.Instance.FindByKey(101)!.OpenPanelIds,
+            new() { PanelId = 77 }];
         var login = LogIn();
         Assert.Equal(105u, login.UserCards[0].BattleParameter.MaxHp);
         Assert.Single(login.UserAbilityBoards[0].OpenPanelIds);
@@ -217,7 +230,8 @@ public sealed class MockServerTests : IDisposable
             if (result.BadTensionKingId != 0)
             {
                 upset++;
-                Assert.Equal((true, 3u), after.KingStateList.Where(king => king.KingId == result.BadTensionKingId).Select(king => (king.IsInvalid, king.EnableFloorNo)).Single());
+                Assert.Equal((true, 3u),
+                    after.KingStateList.Where(king => king.KingId == result.BadTensionKingId).Select(king => (king.IsInvalid, king.EnableFloorNo)).Single());
             }
             _device.Ask(new Api.Event.Dungeon.Buff.Choose.Request());
         }

@@ -13,7 +13,8 @@ public sealed class QuestServerTests : IDisposable
 
     public QuestServerTests() => Rules.Load(
         Row<UserLevelMaster>(new { Level = 3, NeedExp = 100_000, MaxStamina = 25 }),
-        Row<MainQuestStageMaster>(new { Id = 5, __ChapterId__ = 1, __StarConditionId__ = 1, NeedStamina = 8, TimeLimitSeconds = 90, QuirkyTotalCountLimit = 4 }),
+        Row<MainQuestStageMaster>(new { Id = 5, __ChapterId__ = 1, __StarConditionId__ = 1, NeedStamina = 8,
+            TimeLimitSeconds = 90, QuirkyTotalCountLimit = 4 }),
         Row<MainQuestStageMaster>(new { Id = 6, __ChapterId__ = 2, ForceOpenStartAt = new DateTime(2024, 4, 20) }),
         Row<MainQuestChapterMaster>(new { Id = 2, OpenAt = new DateTime(2024, 5, 1) }),
         Row<MainQuestDropRewardMaster>(new { StageId = 5, Index = 1, RewardType = RewardType.Item, RewardId = 10003, RewardNum = 500, FixedFlag = true }),
@@ -61,7 +62,8 @@ public sealed class QuestServerTests : IDisposable
         var battle = Start(stage);
         End(battle.LogBattleId, isWin: false);
         var spent = battle.UserStatus.Stamina;
-        Assert.Equal((4u, 20u, 30u, Kelm.Core.Utils.TimeUtility.ToUnixTime(_noon) + 30), (spent.Current, spent.Max, spent.SecondPerRecover, spent.NextRecoverAt));
+        Assert.Equal((4u, 20u, 30u, Kelm.Core.Utils.TimeUtility.ToUnixTime(_noon) + 30),
+            (spent.Current, spent.Max, spent.SecondPerRecover, spent.NextRecoverAt));
         Refuse(() => Start(stage), "APが足りません");
         Assert.Equal(4u, LogIn(29).Current);
         _device.Restart();
@@ -100,7 +102,9 @@ public sealed class QuestServerTests : IDisposable
     public void The_list_names_every_stage_but_the_closed_ones_of_Kings()
     {
         LogIn();
-        string[] List() => [.. _device.Ask(new Api.Quest.List.Request()).StageList.Select(static stage => $"{stage.QuestStageId.Type} {stage.QuestStageId.Id} {stage.IsOpen}")];
+        string[] List() =>
+            [.. _device.Ask(new Api.Quest.List.Request()).StageList
+                .Select(static stage => $"{stage.QuestStageId.Type} {stage.QuestStageId.Id} {stage.IsOpen}")];
         Assert.Equal(
             [
                 "Main 1 True", "Main 2 False", "Main 5 True", "Main 6 False", "Area 1 True", "Area 7 True", "King 21 True", "Sub 1 True",
@@ -180,7 +184,8 @@ public sealed class QuestServerTests : IDisposable
         for (var left = 2u; left < 3; left--) Assert.Equal(left, End(Start(hard).LogBattleId).ResultQuestStage.TimesRemain);
         Refuse(() => Start(hard), "挑戦回数");
         Assert.Equal((3u, 3u), (Stages.Get(other).TimesRemain, Stages.Get(other).TimesLimit));
-        Assert.Equal(4u, _device.Ask(new Api.User.Recovery.Quest.TimesRemain.Request { QuestStageId = hard, RecoveryMasterId = 3, RecoveryCount = 2 }).TimesRemain);
+        Assert.Equal(4u,
+            _device.Ask(new Api.User.Recovery.Quest.TimesRemain.Request { QuestStageId = hard, RecoveryMasterId = 3, RecoveryCount = 2 }).TimesRemain);
         Assert.Equal(3u, End(Start(hard).LogBattleId).ResultQuestStage.TimesRemain);
         _device.Clock.Set(_noon.AddDays(1));
         Assert.Equal(3u, Stages.Get(hard).TimesRemain);
@@ -221,14 +226,16 @@ public sealed class QuestServerTests : IDisposable
         Assert.Equal((90u, 4u), (start.TimeLimitSec, start.QuirkyTotalCountLimit));
         Assert.Equal([(11u, 2u), (12, 1), (13, 1)], start.QuirkyCountLimits.Select(static limit => (limit.Key, limit.Value)));
         var result = End(start.LogBattleId, true, new KingActionResult { KingMasterId = 1, QuirkyCounts = new() { [11] = 9, [12] = 1, [13] = 9, [21] = 1 } });
-        Assert.Equal([(10003u, 200u), (Rules.Medal, 1)], result.QuestReward.RewardResults.Where(static reward => reward.RewardGetType == RewardGetType.QuestRewardQuirkyEffectAdd)
+        Assert.Equal([(10003u, 200u), (Rules.Medal, 1)],
+            result.QuestReward.RewardResults.Where(static reward => reward.RewardGetType == RewardGetType.QuestRewardQuirkyEffectAdd)
             .Select(static reward => (reward.Reward.RewardId, reward.Reward.RewardNum)));
         Assert.Equal(100u, Assert.Single(result.KingList).LevelAndExp.Exp);
 
         FormUnit(201);
         result = End(Start(Id(QuestStageType.Main, 5)).LogBattleId, true, new() { KingMasterId = 1, QuirkyCounts = new() { [11] = 2, [12] = 1, [13] = 1 } },
             new KingActionResult { KingMasterId = 2, QuirkyCounts = new() { [21] = 1 } });
-        Assert.Equal(200u, result.QuestReward.RewardResults.First(static reward => reward.RewardGetType == RewardGetType.QuestRewardQuirkyEffectAdd).Reward.RewardNum);
+        Assert.Equal(200u,
+            result.QuestReward.RewardResults.First(static reward => reward.RewardGetType == RewardGetType.QuestRewardQuirkyEffectAdd).Reward.RewardNum);
     }
 
     [Fact]

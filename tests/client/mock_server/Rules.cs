@@ -16,8 +16,10 @@ static class Rules
         Row<UnitMaster>(new { UnitId = 1, DefaultName = "編成1" }), Row<UnitMaster>(new { UnitId = 2, DefaultName = "編成2" }),
         Row<ShieldMaster>(new { ShieldId = 1 }), Row<ShieldLevelMaster>(new { ShieldId = 1, Level = 1, PhysicDefense = 7 }),
         Row<ScenarioMaster>(new { ScenarioId = 900 }), Row<ScenarioFlagMaster>(new { Id = 4, Label = "met" }),
-        Row<ScenarioForcePlayMaster>(new { ScenarioId = 900, TargetScene = "MyPage", PlayType = 1, CheckTiming = 1, ForceUnlock = 1, CondValues = Array.Empty<uint>() }),
-        Row<RecoveryMaster>(new { Id = 1, Category = RecoveryCategory.Stamina, ResetType = ResetType.Daily, CostType = CostType.Free, RecoveryAmount = 10, TimesLimit = 1 }),
+        Row<ScenarioForcePlayMaster>(new { ScenarioId = 900, TargetScene = "MyPage", PlayType = 1, CheckTiming = 1,
+            ForceUnlock = 1, CondValues = Array.Empty<uint>() }),
+        Row<RecoveryMaster>(new { Id = 1, Category = RecoveryCategory.Stamina, ResetType = ResetType.Daily,
+            CostType = CostType.Free, RecoveryAmount = 10, TimesLimit = 1 }),
         Row<RecoveryMaster>(new { Id = 2, Category = RecoveryCategory.Continue, CostType = CostType.FreeDia, Cost = 4000, RecoveryAmount = 1 }),
     ];
 
@@ -29,9 +31,11 @@ static class Rules
             {
                 yield return Row<KingMaster>(new { Id = king });
                 for (var level = 1u; level <= 5; level++)
-                    for (var grade = 1u; grade <= 2; grade++) yield return Row<KingStatusMaster>(new { Id = king, Grade = grade, Level = level, Hp = level * 10 });
+                    for (var grade = 1u; grade <= 2; grade++)
+                        yield return Row<KingStatusMaster>(new { Id = king, Grade = grade, Level = level, Hp = level * 10 });
             }
-            for (var level = 1u; level <= 5; level++) yield return Row<KingLevelMaster>(new { Level = level, NeedExp = (level - 1) * 100, NeedGrade = level <= 3 ? 1 : 2 });
+            for (var level = 1u; level <= 5; level++)
+                yield return Row<KingLevelMaster>(new { Level = level, NeedExp = (level - 1) * 100, NeedGrade = level <= 3 ? 1 : 2 });
             for (var level = 1u; level <= 3; level++) yield return Row<KingClosenessLevelMaster>(new { Level = level, NeedExp = (level - 1) * 50 });
             yield return Row<KingClosenessLevelRewardMaster>(new { Id = 11, KingId = 1, ClosenessLevel = 2, RewardType = RewardType.FreeDia, RewardNum = 30 });
             yield return Row<KingClosenessLevelRewardMaster>(new { Id = 12, KingId = 1, ClosenessLevel = 3, RewardType = RewardType.FreeDia, RewardNum = 30 });
@@ -82,11 +86,14 @@ static class Rules
             yield return Row<MainQuestChapterMaster>(new { Id = 1 });
             foreach (var id in (uint[])[1, 2])
             {
-                yield return Row<MainQuestStageMaster>(new { Id = id, __ChapterId__ = 1, __StarConditionId__ = 1, __ClearRewardTableId__ = 1, UserExp = 60, KingExp = 150, KingClosenessExp = 50 });
+                yield return Row<MainQuestStageMaster>(new { Id = id, __ChapterId__ = 1, __StarConditionId__ = 1, __ClearRewardTableId__ = 1,
+                    UserExp = 60, KingExp = 150, KingClosenessExp = 50 });
                 yield return Row<MainQuestStageWaveMaster>(new { StageId = id, Wave = 2, __FieldId__ = 1, EnemyIds = new uint[] { 5 } });
-                yield return Row<MainQuestStageWaveMaster>(new { StageId = id, Wave = 1, __FieldId__ = 1, EnemyLevels = new uint[] { 4, 9 }, EnemyIds = new uint[] { 5, 5, 5 } });
+                yield return Row<MainQuestStageWaveMaster>(new { StageId = id, Wave = 1, __FieldId__ = 1,
+                    EnemyLevels = new uint[] { 4, 9 }, EnemyIds = new uint[] { 5, 5, 5 } });
             }
-            yield return Row<MainQuestOpenConditionMaster>(new { StageId = 2, Index = 1, RequiredQuestStageType = QuestStageType.Main, RequiredQuestStageId = 1 });
+            yield return Row<MainQuestOpenConditionMaster>(new { StageId = 2, Index = 1,
+                RequiredQuestStageType = QuestStageType.Main, RequiredQuestStageId = 1 });
             yield return Row<AreaQuestStageMaster>(new { Id = 1, __ChapterId__ = 1, __StarConditionId__ = 1 });
             yield return Row<KingQuestStageMaster>(new { Id = 21, KingId = 2, __StarConditionId__ = 1 });
             yield return Row<SubQuestStageMaster>(new { Id = 1, __StarConditionId__ = 1 });
@@ -96,7 +103,8 @@ static class Rules
             yield return Row<QuestClearRewardMaster>(new { TableId = 1, RewardType = RewardType.FreeDia, RewardNum = 10 });
             yield return Row<QuestStarConditionMaster>(new { Id = 0 }); // of stages without stars
             yield return Row<QuestStarConditionMaster>(new { Id = 1, __ConditionId1__ = 1, __ConditionId2__ = 2, __ConditionId3__ = 3 });
-            for (var star = 1u; star <= 3; star++) yield return Row<StarConditionMaster>(new { ConditionId = star, RewardType = RewardType.FreeDia, RewardNum = star });
+            for (var star = 1u; star <= 3; star++)
+                yield return Row<StarConditionMaster>(new { ConditionId = star, RewardType = RewardType.FreeDia, RewardNum = star });
             yield return Row<QuestFieldMaster>(new { FieldId = 1 });
             yield return Row<EnemyMaster>(new { EnemyId = 5, __EnemyGroupId__ = 3 });
             yield return Row<EnemyGroupMaster>(new { GroupId = 3 });

@@ -33,11 +33,13 @@ public sealed class WholeRoadTests : IDisposable
             Assert.Contains(result.QuestReward.RewardResults, static reward => reward.RewardGetType == RewardGetType.QuestClear);
             var again = Win(stage, isFought: false);
             Assert.False(again.IsFirstWin);
-            Assert.DoesNotContain(again.QuestReward.RewardResults, static reward => reward.RewardGetType is RewardGetType.QuestClear or RewardGetType.QuestStar);
+            Assert.DoesNotContain(again.QuestReward.RewardResults,
+                static reward => reward.RewardGetType is RewardGetType.QuestClear or RewardGetType.QuestStar);
             won.Add(stage.ToQuestStageId());
         }
         Assert.Equal(Stages.All.Select(static stage => $"{stage.ToQuestStageId()}").Order(), won.Select(static id => $"{id}").Order());
-        Assert.Equal(MainQuestStageMaster.Table.All.Select(static stage => stage.Id), won.Where(static id => id.Type == QuestStageType.Main).Select(static id => id.Id));
+        Assert.Equal(MainQuestStageMaster.Table.All.Select(static stage => stage.Id),
+            won.Where(static id => id.Type == QuestStageType.Main).Select(static id => id.Id));
         Assert.All(MockDatabaseUserShield.Instance.All(), static shield => Assert.Equal(4u, shield.Level));
     }
 
@@ -58,7 +60,8 @@ public sealed class WholeRoadTests : IDisposable
     {
         MockDatabaseUserUnit.Instance.Update(new()
         {
-            UnitId = 1, ShieldId = stage.LimitEditShieldId, Characters = [.. FindCards(stage).Select(static id => new MockDataUserUnitChara { MainCardId = uint.Parse(id) })],
+            UnitId = 1, ShieldId = stage.LimitEditShieldId,
+            Characters = [.. FindCards(stage).Select(static id => new MockDataUserUnitChara { MainCardId = uint.Parse(id) })],
         });
         var start = _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = stage.ToQuestStageId(), UnitId = 1 });
         if (isFought && start.Waves.Length > 0) Fight(stage, start);
@@ -80,7 +83,8 @@ public sealed class WholeRoadTests : IDisposable
     static string[] FindCards(IQuestStageMaster stage)
     {
         if (stage.LimitEditAttribute != BattleAttribute.None)
-            return [.. CardMaster.Table.All.Where(card => card.Attribute == stage.LimitEditAttribute).DistinctBy(static card => card.King).Select(static card => $"{card.Id}")];
+            return [.. CardMaster.Table.All.Where(card => card.Attribute == stage.LimitEditAttribute)
+                .DistinctBy(static card => card.King).Select(static card => $"{card.Id}")];
         string[] first = BattleUnits.First;
         var wanted = stage.LimitEditKingId * 100 + 2;
         return stage.LimitEditKingId == 0 || first.Contains($"{wanted}") ? first : [$"{wanted}", .. first[..3]];

@@ -53,7 +53,8 @@ public class CharacterTests
         var param = new ADVCharacterParam { CharacterName = "カガリ", FaceName = "笑顔" };
         var (loader, error) = Show(param);
         Assert.Null(error);
-        Assert.Equal(["body_0001_back", "face_0001_delighted", "body_0001_hair", "face_0001_delighted_brows", "body_0001_front"], loader.Sprites!.Select(s => s.Name));
+        Assert.Equal(["body_0001_back", "face_0001_delighted", "body_0001_hair", "face_0001_delighted_brows", "body_0001_front"],
+            loader.Sprites!.Select(s => s.Name));
         Assert.Equal(("通常", "通常", "通常"), (param.BodyName, param.PoseName, param.StateName));
     }
 
@@ -74,7 +75,8 @@ public class CharacterTests
         loader.Tables["ADVSettings/character_body_id_table.txt"] = "カガリ：祭：浴衣：2：1：通常：面=赤\n*：DEFAULT：*：1：1\n";
         loader.Tables["ADVSettings/character_structure_extra_parts.txt"] = """
             {"Array": [{"TargetChara": ["*"], "Name": "面", "StateNames": ["赤", "白"], "DefaultStates": [{"State": "白"}],
-             "Layers": [{"Order": 50, "Atlas": "face", "SuffixFormat": "hidden"}, {"Order": 60, "Atlas": "face", "SuffixFormat": "mask", "Condition": {"PartsState": "赤"}}]}]}
+             "Layers": [{"Order": 50, "Atlas": "face", "SuffixFormat": "hidden"},
+                        {"Order": 60, "Atlas": "face", "SuffixFormat": "mask", "Condition": {"PartsState": "赤"}}]}]}
             """;
         GameLoop.Run(ADVCharacterResourceLoader.InitializeAsync());
         var resources = ADVCharacterResourceLoader.Instance!;
@@ -86,7 +88,8 @@ public class CharacterTests
         Assert.Equal("赤", param.ExtraParts!["面"]);
         Assert.Null(structure.TryGetSpriteSettings(param, new("calm", 0), out var settings));
         // The mask is on top; its other layer would lie where a base layer is.
-        Assert.Equal(["body_0001_back", "face_0001_calm", "body_0001_hair", "face_0001_calm_brows", "body_0001_front", "face_0001_mask"], settings!.Select(s => s.SpriteName));
+        Assert.Equal(["body_0001_back", "face_0001_calm", "body_0001_hair", "face_0001_calm_brows", "body_0001_front", "face_0001_mask"],
+            settings!.Select(s => s.SpriteName));
     }
 
     [Fact]

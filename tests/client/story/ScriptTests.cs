@@ -48,7 +48,8 @@ public sealed class ScriptTests : IDisposable
     [Fact]
     public void Scenes_come_from_all_files_that_a_story_names()
     {
-        _scripts.Files["ScenarioData/main/1.txt"] = "(@include ./near, far @) (@replace new @) (@include_script data @)\n{ Main\n［@Call：Near］\n［@Call：Far］\n［@Call：Old］\n}\n{ Old\nふるい\n}\n{Wrong }";
+        _scripts.Files["ScenarioData/main/1.txt"] =
+            "(@include ./near, far @) (@replace new @) (@include_script data @)\n{ Main\n［@Call：Near］\n［@Call：Far］\n［@Call：Old］\n}\n{ Old\nふるい\n}\n{Wrong }";
         _scripts.Files["ScenarioData/main/near.txt"] = "{ Near\nとなり\n}\n{ Main\nちがう\n}";
         _scripts.Files["ScenarioData/far.txt"] = "{ Far\nとおく\n}";
         _scripts.Files["ScenarioData/new.txt"] = "{ Old\nあたらしい\n}";

@@ -75,7 +75,9 @@ sealed partial class StorySlips
         {
             Type? next = null;
             for (var owner = type; owner != null && next == null; owner = owner.BaseType)
-                next = name.EndsWith("()") ? owner.GetMethod(name[..^2], any, [])?.ReturnType : owner.GetField(name, any)?.FieldType ?? owner.GetProperty(name, any)?.PropertyType;
+                next = name.EndsWith("()")
+                    ? owner.GetMethod(name[..^2], any, [])?.ReturnType
+                    : owner.GetField(name, any)?.FieldType ?? owner.GetProperty(name, any)?.PropertyType;
             Check(next != null, $"{type.Name} has no {name}");
             if (next == null) return null;
             type = next;

@@ -129,8 +129,8 @@ public sealed class StoryStageTests : IDisposable, IADVAssetLoader
 
         static string Stage() =>
             string.Join('\n', View<ADVFocusView>().Object.GetComponentsBelow<Graphic>().Where(static x => x.Color.A > 0 && x is not ParticleSystem)
-            .Select(static x =>
-            $"{x.Object.Transform.Parent!.Object.Name}/{x.Object.Name} {(x as Image)?.Sprite?.Name} {Round(x.Rect.Position)} {Round(x.Rect.WorldScale)} {x.Color}"));
+                .Select(static x => $"{x.Object.Transform.Parent!.Object.Name}/{x.Object.Name} {(x as Image)?.Sprite?.Name}"
+                    + $" {Round(x.Rect.Position)} {Round(x.Rect.WorldScale)} {x.Color}"));
         static string Round(Vector3 v) => $"{v.X:0.0} {v.Y:0.0}";
     }
 

@@ -20,7 +20,9 @@ public class AnimationViewTests
     public void A_clip_can_be_held_played_and_played_backwards()
     {
         var player = _stage.Show<AnimationClipPlayer>("""
-            <Object><AnimationClipPlayer><_animationClip><Key Time="0" Scale="0"/><Key Time="2" Ease="Linear" Scale="1"/></_animationClip></AnimationClipPlayer></Object>
+            <Object><AnimationClipPlayer>
+              <_animationClip><Key Time="0" Scale="0"/><Key Time="2" Ease="Linear" Scale="1"/></_animationClip>
+            </AnimationClipPlayer></Object>
             """);
         player.NormalizedTime = 0.5f;
         Run(0.5f);
@@ -43,7 +45,9 @@ public class AnimationViewTests
     public void A_timeline_spreads_a_clip_over_its_own_time()
     {
         var player = _stage.Show<AnimationClipPlayer>("""
-            <Object><AnimationClipPlayer><_animationClip><Key Time="0" Scale="0"/><Key Time="2" Ease="Linear" Scale="1"/></_animationClip></AnimationClipPlayer></Object>
+            <Object><AnimationClipPlayer>
+              <_animationClip><Key Time="0" Scale="0"/><Key Time="2" Ease="Linear" Scale="1"/></_animationClip>
+            </AnimationClipPlayer></Object>
             """);
         var track = new AnimationClipPlayerTrack { Clips = [new AnimationClipPlayerClip { Start = 1, Length = 4 }] };
         var timeline = new SceneObject("Timeline").AddComponent<TimelinePlayer>();
@@ -73,7 +77,8 @@ public class AnimationViewTests
     [Fact]
     public void A_production_waits_for_any_touch_although_touches_are_off()
     {
-        var view = _stage.Show<InOutAnimationView>($"""<Object On="false"><AnimationClipsPlayer>{Clips}</AnimationClipsPlayer><InOutAnimationView _animationPlayer="."/></Object>""");
+        var view = _stage.Show<InOutAnimationView>(
+            $"""<Object On="false"><AnimationClipsPlayer>{Clips}</AnimationClipsPlayer><InOutAnimationView _animationPlayer="."/></Object>""");
         var play = view.PlayAsync();
         Run(5);
         Assert.Equal((true, true), (view.Object.IsOn, InputBlockController.IsBlocking));

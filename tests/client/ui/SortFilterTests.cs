@@ -59,7 +59,8 @@ public class SortFilterTests
         Assert.Equal("all", Chosen());
 
         void Tap(string name) => Stage.Tap(view.Transform.Find(name)!.Object.GetComponent<FilterElementButton>()!);
-        string Chosen() => string.Join(' ', (view.Transform.Find("All")!.Object.GetComponent<FilterElementButton>()!.IsSelect.Value ? ["all"] : Array.Empty<string>())
+        string Chosen() => string.Join(' ',
+            (view.Transform.Find("All")!.Object.GetComponent<FilterElementButton>()!.IsSelect.Value ? ["all"] : Array.Empty<string>())
             .Concat(model.Entities.Where(x => x.IsSelect).Select(x => $"{x.EnumValue}")));
     }
 

@@ -47,7 +47,8 @@ public sealed class EditorLogicTests : IDisposable
         uint[] cards = [.. UserCardUseCaseFactory.Create().GetList().DistinctBy(static card => card.KingId).Select(static card => card.CardMasterId).Take(2)];
         useCase.UpdateLocal(new()
         {
-            UnitId = 1, UnitName = "編成", ShieldId = 1, Characters = [new() { MainCardId = cards[0], SubCardIds = [cards[1], 0, 0, 0] }, new() { MainCardId = cards[1] }],
+            UnitId = 1, UnitName = "編成", ShieldId = 1,
+            Characters = [new() { MainCardId = cards[0], SubCardIds = [cards[1], 0, 0, 0] }, new() { MainCardId = cards[1] }],
         });
         using var logic = Open(null);
         logic.UpdateUnitId(1);

@@ -97,7 +97,8 @@ public sealed class RecommendTests : IDisposable
     {
         _stored.Kings.Update(new() { KingMasterId = 4, BattleParameter = new() { MaxHp = 1000 } });
         var wish = Wish([]);
-        wish.CreateRecommend([Row<StarConditionMaster>(new { Type = (uint)StarConditionType.Attribute, TypeTargets = new[] { 1 }, TypeTargetValues = new[] { 1 } })]);
+        wish.CreateRecommend(
+            [Row<StarConditionMaster>(new { Type = (uint)StarConditionType.Attribute, TypeTargets = new[] { 1 }, TypeTargetValues = new[] { 1 } })]);
         wish.FollowsStars = true;
         Assert.Equal([5u, 2, 6, 3], new UnitEditRecommend().SortUserCard(wish).MainCard.Select(static card => card.CardMasterId));
     }

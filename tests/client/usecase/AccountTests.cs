@@ -104,6 +104,7 @@ public sealed class AccountTests : IDisposable
         options.Apply();
         _device.Restart();
         var reloaded = GameOptionUseCaseFactory.Create();
-        Assert.Equal((0.1f, false, true), (reloaded.SoundSettings.BgmVolume.Value, reloaded.BattleSettings.IsSkillCutin.Value, reloaded.NotificationSettings.IsNight.Value));
+        Assert.Equal((0.1f, false, true),
+            (reloaded.SoundSettings.BgmVolume.Value, reloaded.BattleSettings.IsSkillCutin.Value, reloaded.NotificationSettings.IsNight.Value));
     }
 }

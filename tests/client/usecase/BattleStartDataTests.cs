@@ -26,7 +26,8 @@ public sealed class BattleStartDataTests : IDisposable
 
         static EditUnitFrameDataModel Frame(int id, uint card) =>
             new(id, new() { KingMasterId = card }, new() { CardMasterId = card }, null, null, UserUnitCharacterFlag.None);
-        var unit = new EditUnitDataModel(new UserUnit { UnitId = 5 }, [Frame(0, 1), new(1), Frame(2, 2)], new UserShield(), Row<UserLevelMaster>(new { Level = 1 }));
+        var unit = new EditUnitDataModel(new UserUnit { UnitId = 5 }, [Frame(0, 1), new(1), Frame(2, 2)],
+            new UserShield(), Row<UserLevelMaster>(new { Level = 1 }));
         var battle = BattleStartDataHelper.CreateBattleUnit(unit)!;
 
         Assert.Equal([1u, 2], battle.Characters!.Select(chara => chara!.King!.KingMasterId));

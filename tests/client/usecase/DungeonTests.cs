@@ -31,7 +31,8 @@ public sealed class DungeonTests : IDisposable
             Row<DungeonPanelPatternMaster>(new { PatternId = 1, MaxDepth = 40, BackgroundPath = "" }),
             Row<DungeonQuestStageMaster>(new { Id = 1 }), Row<DungeonQuestStageMaster>(new { Id = 2, WaveNum = 2 }),
             Row<DungeonBuffMaster>(new { BuffId = 8 }),
-            Row<DungeonBuffMaster>(new { BuffId = 9, EffectType = DungeonBuffEffectType.ParameterAdd, EffectTargetId = 1, EffectValueBase = 200, EffectValueMax = 200 }),
+            Row<DungeonBuffMaster>(new { BuffId = 9, EffectType = DungeonBuffEffectType.ParameterAdd, EffectTargetId = 1,
+                EffectValueBase = 200, EffectValueMax = 200 }),
             Row<QuestFieldMaster>(new { FieldId = 2 }),
             .. Enumerable.Range(0, 40).Select(i => Row<DungeonPanelMaster>(new { PatternId = 1, PanelId = i, Depth = i })),
         ]);

@@ -31,7 +31,9 @@ public sealed class EventTests : IDisposable
     static void LogIn() => GameLoop.Run(UserLoginUseCaseFactory.Create().LoginAsync());
 
     static ulong Start(uint eventId, uint stage) =>
-        Finish(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Event, Id = stage }, UnitId = 1, EventId = eventId }.ConnectAsync()).LogBattleId;
+        Finish(
+            new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Event, Id = stage }, UnitId = 1,
+                EventId = eventId }.ConnectAsync()).LogBattleId;
 
     static void Win(uint eventId, uint stage, EventStrongBossStatusInfo? boss = null) => Finish(new Api.Quest.Battle.Result.Request
     {
@@ -89,7 +91,8 @@ public sealed class EventTests : IDisposable
         MockServers.Rules.Load(
         [
             Event(3, EventType.StrongBoss),
-            Row<StrongBossEventMaster>(new { EventId = 3, BossChallengeCountPerDay = 1, ChallengeMinute = 60, ScoreEventResourceId = 6, NormalScoreRate = 2, ClearScoreBase = 50 }),
+            Row<StrongBossEventMaster>(new { EventId = 3, BossChallengeCountPerDay = 1, ChallengeMinute = 60, ScoreEventResourceId = 6,
+                NormalScoreRate = 2, ClearScoreBase = 50 }),
             Row<EventResourceMaster>(new { Id = 6, EventId = 3 }),
             Row<EventQuestStageMaster>(new { EventId = 3, Id = 31, __StarConditionId__ = 1, EventQuestGroupType = EventQuestGroupType.QuestNormal }),
             Row<EventQuestStageWaveMaster>(new { EventId = 3, StageId = 31, __FieldId__ = 1, EnemyIds = new uint[] { 5 }, EnemyLevels = new uint[] { 5 } }),

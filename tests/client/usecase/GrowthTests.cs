@@ -62,7 +62,8 @@ public sealed class GrowthTests : IDisposable
         Assert.Equal((1u, 33), (boards.GetCardOpenedPanelCount(101, 0), boards.GetCardPatternArrayProgress(101, 0)));
 
         var gambits = UserGambitUseCaseFactory.Create();
-        UserGambitConfig[] rules = [new() { ActionIndex = KingActionIndex.ActiveSkill, Team = BattleFilterTargetTeam.OpponentTeam, GambitId = 7 }, new() { GambitId = 0 }];
+        UserGambitConfig[] rules = [new() { ActionIndex = KingActionIndex.ActiveSkill, Team = BattleFilterTargetTeam.OpponentTeam, GambitId = 7 },
+            new() { GambitId = 0 }];
         GameLoop.Run(gambits.SaveAsync(101, rules[1..]));
         GameLoop.Run(gambits.SaveAsync(999, rules));
         Assert.Empty(_device.Calls.OfType<Api.User.Gambit.Save.Request>());
@@ -77,7 +78,8 @@ public sealed class GrowthTests : IDisposable
     {
         LogIn();
         var units = UnitEditUseCaseFactory.Create();
-        units.UpdateLocal(new() { UnitId = 1, ShieldId = 77, Characters = [null, new() { MainCardId = 101, SubCardIds = [0, 201, 999, 0], UserEquipmentIds = [5] }, new() { MainCardId = 999, SubCardIds = [102, 0, 0, 0] }] });
+        units.UpdateLocal(new() { UnitId = 1, ShieldId = 77, Characters = [null,
+            new() { MainCardId = 101, SubCardIds = [0, 201, 999, 0], UserEquipmentIds = [5] }, new() { MainCardId = 999, SubCardIds = [102, 0, 0, 0] }] });
         units.UpdateLocal(new() { UnitId = 90 });
         var unit = Assert.Single(units.GetList(QuestType.None), unit => unit.UnitId == 1);
         Assert.Equal([0u, 1, 0, 0], unit.FrameList.Select(frame => frame.KingId));
@@ -95,11 +97,16 @@ public sealed class GrowthTests : IDisposable
     {
         MockServers.Rules.Load(
             Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentLotteryCost, Value = "0" }),
-            Row<CommonValueMaster>(new { Id = CommonValueType.KingTrainingCost, Value = "0" }), Row<EquipmentMaster>(new { Id = 1, Rarity = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }), Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
-            Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1, OptionLotteryNum = 1 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 2, OptionLotteryNum = 2 }),
+            Row<CommonValueMaster>(new { Id = CommonValueType.KingTrainingCost, Value = "0" }), Row<EquipmentMaster>(new { Id = 1, Rarity = 1 }),
+            Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }),
+            Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 2, NeedExp = 100, NeedGrade = 1 }),
+            Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1, OptionLotteryNum = 1 }),
+            Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 2, OptionLotteryNum = 2 }),
             Row<EquipmentOptionMaster>(new { Id = 8 }), Row<EquipmentOptionMaster>(new { Id = 9 }),
-            Row<ItemMaster>(new { Id = 60, ItemType = ItemType.EquipmentExp, Value1 = 100 }), Row<ItemMaster>(new { Id = 61, ItemType = ItemType.EquipmentOptionLottery }),
-            Row<KingClosenessLevelRewardMaster>(new { Id = 13, KingId = 2, ClosenessLevel = 1, RewardType = RewardType.Equipment, RewardId = 1, RewardNum = 1 }));
+            Row<ItemMaster>(new { Id = 60, ItemType = ItemType.EquipmentExp, Value1 = 100 }),
+            Row<ItemMaster>(new { Id = 61, ItemType = ItemType.EquipmentOptionLottery }),
+            Row<KingClosenessLevelRewardMaster>(new { Id = 13, KingId = 2, ClosenessLevel = 1,
+                RewardType = RewardType.Equipment, RewardId = 1, RewardNum = 1 }));
         LogIn();
         GameLoop.Run(KingClosenessUseCaseFactory.Create().ReceiveRewardAsync([13]));
         var piece = Assert.Single(UserEquipmentUseCaseFactory.Create().GetList());

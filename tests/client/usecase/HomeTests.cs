@@ -21,8 +21,11 @@ public sealed class HomeTests : IDisposable
     public void The_home_screen_asks_for_no_more_than_it_lacks()
     {
         MockServers.Rules.Load(Row<CommonValueMaster>(new { Id = (uint)CommonValueType.FinalPrologueQuestStageId, Value = "3" }),
-            Row<MissionPassMaster>(new { MissionPassId = 1 }), Row<EventMaster>(new { Id = 1, EventType = EventType.StoryEvent, PlayEndAt = TimeUtility.Now.Date }));
-        _device.Answer = static request => request is Api.Quest.List.Request ? new Api.Quest.List.Response { StageList = [.. AllStages.Select(static stage => new QuestStageData { QuestStageId = stage.ToQuestStageId() })] } : null;
+            Row<MissionPassMaster>(new { MissionPassId = 1 }),
+            Row<EventMaster>(new { Id = 1, EventType = EventType.StoryEvent, PlayEndAt = TimeUtility.Now.Date }));
+        _device.Answer = static request => request is Api.Quest.List.Request
+            ? new Api.Quest.List.Response { StageList = [.. AllStages.Select(static stage => new QuestStageData { QuestStageId = stage.ToQuestStageId() })] }
+            : null;
         GameLoop.Run(UserLoginUseCaseFactory.Create().LoginAsync());
         Assert.Equal(["Mypage", "Quest.List", "Event.Top.Story"], GoHome());
         Assert.NotEmpty(MenuBannerUseCaseFactory.Create().GetList(BannerPosition.MissionPass));
@@ -50,8 +53,10 @@ public sealed class HomeTests : IDisposable
     {
         Load(Row<CommonValueMaster>(new { Id = (uint)CommonValueType.FinalPrologueQuestStageId, Value = "3" }),
             Row<GachaGroupMaster>(new { GachaGroupId = 1, AppealAction = "/MoveTo/Gacha/1" }), Row<GachaGroupMaster>(new { GachaGroupId = 2 }),
-            Row<GachaMaster>(new { GachaId = 1, __GachaGroupId__ = 1 }), Row<GachaMaster>(new { GachaId = 2, __GachaGroupId__ = 1 }), Row<GachaMaster>(new { GachaId = 3, __GachaGroupId__ = 2 }),
-            Row<GachaAppealMaster>(new { GroupId = 1, Index = 1, __CardMasterId__ = 1, ViewType = 1, OpeningType = 1 }), Row<GachaAppealMaster>(new { GroupId = 1, Index = 2, __CardMasterId__ = 2 }),
+            Row<GachaMaster>(new { GachaId = 1, __GachaGroupId__ = 1 }), Row<GachaMaster>(new { GachaId = 2, __GachaGroupId__ = 1 }),
+            Row<GachaMaster>(new { GachaId = 3, __GachaGroupId__ = 2 }),
+            Row<GachaAppealMaster>(new { GroupId = 1, Index = 1, __CardMasterId__ = 1, ViewType = 1, OpeningType = 1 }),
+            Row<GachaAppealMaster>(new { GroupId = 1, Index = 2, __CardMasterId__ = 2 }),
             Row<CardMaster>(new { Id = 1 }), Row<CardMaster>(new { Id = 2 }));
         var stored = new Stored();
         stored.Gachas.UpdateAll([1, 2, 3]);
@@ -72,15 +77,19 @@ public sealed class HomeTests : IDisposable
     public void Stages_open_by_themselves_when_their_day_has_come()
     {
         var today = TimeUtility.Now.Date;
-        Load(Row<MainQuestStageMaster>(new { Id = 1, ForceOpenStartAt = today }), Row<MainQuestStageMaster>(new { Id = 2, ForceOpenStartAt = today.AddDays(1) }),
+        Load(Row<MainQuestStageMaster>(new { Id = 1, ForceOpenStartAt = today }),
+            Row<MainQuestStageMaster>(new { Id = 2, ForceOpenStartAt = today.AddDays(1) }),
             Row<MainQuestStageMaster>(new { Id = 3, ForceOpenStartAt = today }));
         var stages = new Stored().Stages;
-        foreach (var id in (uint[])[1, 2, 3]) stages.Update(new() { QuestStageId = new() { Type = QuestStageType.Main, Id = id }, IsOpen = id == 3, IsClear = id == 3 });
+        foreach (var id in (uint[])[1, 2, 3])
+            stages.Update(new() { QuestStageId = new() { Type = QuestStageType.Main, Id = id }, IsOpen = id == 3, IsClear = id == 3 });
         _device.Answer = static request => request is Api.Quest.Force.Open.Request asked
-            ? new Api.Quest.Force.Open.Response { OpenedQuestStages = [.. asked.QuestStageIds.Select(static id => new QuestStageData { QuestStageId = id, IsOpen = true, IsClear = true })] }
+            ? new Api.Quest.Force.Open.Response { OpenedQuestStages =
+                [.. asked.QuestStageIds.Select(static id => new QuestStageData { QuestStageId = id, IsOpen = true, IsClear = true })] }
             : null;
         void Open() => GameLoop.Run(QuestStageDataUseCaseFactory.Create().ForceOpenQuestAsync());
-        IEnumerable<uint[]> Opened() => _device.Calls.OfType<Api.Quest.Force.Open.Request>().Select(static call => call.QuestStageIds.Select(static id => id.Id).ToArray());
+        IEnumerable<uint[]> Opened() => _device.Calls.OfType<Api.Quest.Force.Open.Request>()
+            .Select(static call => call.QuestStageIds.Select(static id => id.Id).ToArray());
 
         Open();
         Open();

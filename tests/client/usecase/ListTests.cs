@@ -50,9 +50,13 @@ public sealed class ListTests : IDisposable
     static uint[] Cards(CardFilterData filter, CardSortData sort, params EventCardBonusMaster[] bonuses)
     {
         Load(Row<KingMaster>(new { Id = 1, Gender = 1 }), Row<KingMaster>(new { Id = 2, Gender = 2 }),
-            Row<CardMaster>(new { Id = 1, __KingId__ = 1, Rarity = CardRarity.SR }), Row<CardMaster>(new { Id = 2, __KingId__ = 2, Rarity = CardRarity.SR }), Row<CardMaster>(new { Id = 3, __KingId__ = 2, Rarity = CardRarity.SSR }));
-        UserCard[] cards = [.. new uint[] { 20, 30, 10 }.Select((hp, i) => new UserCard { CardMasterId = (uint)i + 1, UserCardId = (ulong)i + 1, BattleParameter = new() { MaxHp = hp } })];
-        return [.. CardSortFilterUseCaseFactory.Create<UserCard>(static card => new(card)).SortFilter(cards, filter, sort, bonuses).Select(card => card.CardMasterId)];
+            Row<CardMaster>(new { Id = 1, __KingId__ = 1, Rarity = CardRarity.SR }), Row<CardMaster>(new { Id = 2, __KingId__ = 2, Rarity = CardRarity.SR }),
+            Row<CardMaster>(new { Id = 3, __KingId__ = 2, Rarity = CardRarity.SSR }));
+        UserCard[] cards =
+            [.. new uint[] { 20, 30, 10 }.Select((hp, i) =>
+                new UserCard { CardMasterId = (uint)i + 1, UserCardId = (ulong)i + 1, BattleParameter = new() { MaxHp = hp } })];
+        return [.. CardSortFilterUseCaseFactory.Create<UserCard>(static card => new(card))
+            .SortFilter(cards, filter, sort, bonuses).Select(card => card.CardMasterId)];
     }
 
     [Fact]
@@ -60,11 +64,16 @@ public sealed class ListTests : IDisposable
     {
         Load(Row<EquipmentMaster>(new { Id = 1, Rarity = 1, StatusGroupId = 1 }), Row<EquipmentMaster>(new { Id = 2, Rarity = 1, StatusGroupId = 2 }),
             Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1 }), Row<EquipmentGradeMaster>(new { Rarity = 1, Grade = 1 }),
-            Row<EquipmentStatusMaster>(new { GroupId = 1, Grade = 1, Level = 1, Hp = 5, Speed = 5 }), Row<EquipmentStatusMaster>(new { GroupId = 2, Grade = 1, Level = 1, Hp = 9 }));
-        UserEquipment[] pieces = [.. new uint[] { 1, 2, 2 }.Select((master, i) => new UserEquipment { UserEquipmentId = (ulong)i, EquipmentMasterId = master, Grade = 1, LevelAndExp = new() { Level = 1 }, IsLocked = i == 2 })];
+            Row<EquipmentStatusMaster>(new { GroupId = 1, Grade = 1, Level = 1, Hp = 5, Speed = 5 }),
+            Row<EquipmentStatusMaster>(new { GroupId = 2, Grade = 1, Level = 1, Hp = 9 }));
+        UserEquipment[] pieces =
+            [.. new uint[] { 1, 2, 2 }.Select((master, i) =>
+                new UserEquipment { UserEquipmentId = (ulong)i, EquipmentMasterId = master, Grade = 1, LevelAndExp = new() { Level = 1 }, IsLocked = i == 2 })];
         var (filter, sort) = (EquipmentFilterData.Create(), EquipmentSortData.Create());
         Select(sort.Topic, EquipmentSortGroupTopic.Enums.Hp);
-        ulong[] List() => [.. EquipmentSortFilterUseCaseFactory.Create<UserEquipment>(static piece => new(piece)).SortFilter(pieces, filter, sort).Select(piece => piece.UserEquipmentId)];
+        ulong[] List() =>
+            [.. EquipmentSortFilterUseCaseFactory.Create<UserEquipment>(static piece => new(piece)).SortFilter(pieces, filter, sort)
+                .Select(piece => piece.UserEquipmentId)];
         Assert.Equal([1ul, 2, 0], List());
         Select(filter.ParameterType, EquipmentFilterParameter.Speed, EquipmentFilterParameter.PhysicAttack);
         Assert.Equal([0ul], List());
@@ -77,16 +86,20 @@ public sealed class ListTests : IDisposable
     public void Kings_songs_and_pieces_have_an_order_of_their_own()
     {
         _device.Allow("NullReferenceException"); // a song without a singer
-        Load(Row<KingMaster>(new { Id = 1 }), Row<KingMaster>(new { Id = 2 }), Row<CardMaster>(new { Id = 1, __KingId__ = 1, Rarity = CardRarity.R }), Row<CardMaster>(new { Id = 2, __KingId__ = 1, Rarity = CardRarity.SSR }),
-            Row<MusicMaster>(new { Id = 1, MusicName = "Zebra", CanUseAutoBattle = 1 }), Row<MusicMaster>(new { Id = 2, MusicName = "alpha", CanUseAutoBattle = 1 }), Row<MusicMaster>(new { Id = 3, MusicName = "Beta" }));
+        Load(Row<KingMaster>(new { Id = 1 }), Row<KingMaster>(new { Id = 2 }), Row<CardMaster>(new { Id = 1, __KingId__ = 1, Rarity = CardRarity.R }),
+            Row<CardMaster>(new { Id = 2, __KingId__ = 1, Rarity = CardRarity.SSR }),
+            Row<MusicMaster>(new { Id = 1, MusicName = "Zebra", CanUseAutoBattle = 1 }),
+            Row<MusicMaster>(new { Id = 2, MusicName = "alpha", CanUseAutoBattle = 1 }), Row<MusicMaster>(new { Id = 3, MusicName = "Beta" }));
         var (kings, music, pieces) = (KingSortData.Create(), MusicSortData.Create(), TradePieceSortData.Create());
         Select(kings.Topic, KingSortGroupTopic.Enums.Speed);
-        UserKing[] owned = [new() { KingMasterId = 1, BattleParameter = new() { Speed = 9 } }, new() { KingMasterId = 2, BattleParameter = new() { Speed = 3 } }];
+        UserKing[] owned = [new() { KingMasterId = 1, BattleParameter = new() { Speed = 9 } },
+            new() { KingMasterId = 2, BattleParameter = new() { Speed = 3 } }];
         Assert.Equal([2u, 1], KingSortFilterUseCaseFactory.Create().SortFilter(owned, KingFilterData.Create(), kings).Select(king => king.KingMasterId));
         Assert.Equal(["alpha", "Zebra"], MusicSortFilterUseCaseFactory.Create().SortFilter(MusicFilterData.Create(), music).Select(song => song.MusicName));
         Select(music.Topic, MusicSortGroupTopic.Enums.CharaId);
         Assert.Empty(MusicSortFilterUseCaseFactory.Create().SortFilter(MusicFilterData.Create(), music));
-        Assert.Equal([2u, 1], TradePieceSortFilterUseCaseFactory.Create<uint>(static id => CardMaster.Get(id)).SortFilter([1, 2], TradePieceFilterData.Create(), pieces));
+        Assert.Equal([2u, 1], TradePieceSortFilterUseCaseFactory.Create<uint>(static id => CardMaster.Get(id))
+            .SortFilter([1, 2], TradePieceFilterData.Create(), pieces));
     }
 
     [Theory]
@@ -101,7 +114,8 @@ public sealed class ListTests : IDisposable
         Load(Row<ItemMaster>(new { Id = 1, ItemType = ItemType.GradeUp }), Row<ItemMaster>(new { Id = 2, ItemType = ItemType.Gacha }),
             Row<ItemMaster>(new { Id = 3, ItemType = ItemType.RecoveryQuestTimes }));
         var now = TimeUtility.UnixTimeNow;
-        static PresentReward Present(string name, RewardType type, uint id = 0, long until = 0) => new() { Message = name, ExpiredTime = until, RewardData = new() { RewardType = type, RewardId = id } };
+        static PresentReward Present(string name, RewardType type, uint id = 0, long until = 0) =>
+            new() { Message = name, ExpiredTime = until, RewardData = new() { RewardType = type, RewardId = id } };
         PresentReward[] presents =
         [
             Present("crystal", RewardType.FreeDia), Present("card", RewardType.Card, until: now), Present("thread", RewardType.Item, 1),

@@ -41,7 +41,8 @@ public sealed class MissionTests : IDisposable
         var announced = new List<MissionType>();
         using var _ = MissionUpdateDataUseCaseFactory.Create().OnUpdate().Subscribe(update => announced.Add(update.MissionType));
         Play();
-        MissionUpdateDataUseCaseFactory.Create().UpdateRepository([new() { MissionMasterId = 2, MissionType = MissionType.DailyMission, MissionStatus = MissionStatus.ClearNotReceived }]);
+        MissionUpdateDataUseCaseFactory.Create()
+            .UpdateRepository([new() { MissionMasterId = 2, MissionType = MissionType.DailyMission, MissionStatus = MissionStatus.ClearNotReceived }]);
         Assert.Equal([MissionType.DailyMission, MissionType.PanelMission], announced);
         Assert.Equal((2, 1), (Badges.CanReceiveMissionCount.Value, Badges.CanReceivePanelMissionCount.Value));
 
@@ -59,11 +60,14 @@ public sealed class MissionTests : IDisposable
         MockServers.Rules.Load(
         [
             Row<MissionPassMaster>(new { MissionPassId = 3, SetId = 1, NormalRewardGroupId = 1, PremiumRewardGroupId = 2 }),
-            Row<MissionPassRankMaster>(new { Rank = 1 }), Row<MissionPassRankMaster>(new { Rank = 2, NeedPoint = 10 }), Row<MissionPassRankMaster>(new { Rank = 3, NeedPoint = 30 }),
+            Row<MissionPassRankMaster>(new { Rank = 1 }), Row<MissionPassRankMaster>(new { Rank = 2, NeedPoint = 10 }),
+            Row<MissionPassRankMaster>(new { Rank = 3, NeedPoint = 30 }),
             Row<MissionPassNormalRewardMaster>(new { RewardGroupId = 1, Rank = 2, RewardType = RewardType.FreeDia, RewardNum = 5 }),
             Row<MissionPassPremiumRewardMaster>(new { RewardGroupId = 2, Rank = 2, RewardType = RewardType.FreeDia, RewardNum = 50 }),
-            Row<MissionPassConditionMaster>(new { MissionPassConditionId = 1, MissionPassConditionType = MissionPassConditionType.QuestPlayCount, ClearCount = 1 }),
-            Row<MissionPassMissionMaster>(new { MissionId = 1, MissionPassConditionId = 1, PassPoint = 12, SetId = 1, MissionType = MissionType.MissionPassWeeklyMission }),
+            Row<MissionPassConditionMaster>(new { MissionPassConditionId = 1,
+                MissionPassConditionType = MissionPassConditionType.QuestPlayCount, ClearCount = 1 }),
+            Row<MissionPassMissionMaster>(new { MissionId = 1, MissionPassConditionId = 1, PassPoint = 12, SetId = 1,
+                MissionType = MissionType.MissionPassWeeklyMission }),
             Row<MissionPassStatusShopMaster>(new { MissionPassShopId = 1, NeedCurrency = 980, RewardMissionPassStatus = MissionPassStatus.Premium }),
         ]);
         LogIn();
@@ -77,7 +81,8 @@ public sealed class MissionTests : IDisposable
         Finish(shop.PurchaseStatus(found.MissionPassId, 1));
         Assert.Equal((MissionPassStatus.Premium, 2020u), (Purse.MissionPassStatus.Value, Purse.PaymentCurrency.Value));
         _device.Answer = static request => request is Api.MissionPass.Reward.Receipt.Request
-            ? new Api.MissionPass.Reward.Receipt.Response { ReceivedRewards = new() { RewardResults = [new(), new()], UserCurrency = new() { FreeCurrency = 55 } } } : null;
+            ? new Api.MissionPass.Reward.Receipt.Response { ReceivedRewards = new() { RewardResults = [new(), new()],
+                UserCurrency = new() { FreeCurrency = 55 } } } : null;
         Finish(pass.ReceiveRewardAsync(found.MissionPassId, [2], [2]));
         Assert.Equal((0, 55u), (Badges.CanReceiveMissionPassPresentCount.Value, Purse.FreeCurrency.Value));
         Finish(shop.PurchaseRank(found.MissionPassId, 3));

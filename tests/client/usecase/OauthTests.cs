@@ -8,8 +8,10 @@ public sealed class OauthTests : IDisposable
 
     public OauthTests() => _device.Answer = static request => request switch
     {
-        Api.Inherit.Oauth.Inherit.Begin.Request => new Api.Inherit.Oauth.Inherit.Begin.Response { TransactionId = 5, AuthUrl = "https://provider.example/?nonce=n&state=s" },
-        Api.Inherit.Oauth.Inherit.Callback.Request { TransactionId: 5 } callback => new Api.Inherit.Oauth.Inherit.Callback.Response { InheritPassword = string.Join(",", callback.ParamMap) },
+        Api.Inherit.Oauth.Inherit.Begin.Request =>
+            new Api.Inherit.Oauth.Inherit.Begin.Response { TransactionId = 5, AuthUrl = "https://provider.example/?nonce=n&state=s" },
+        Api.Inherit.Oauth.Inherit.Callback.Request { TransactionId: 5 } callback =>
+            new Api.Inherit.Oauth.Inherit.Callback.Response { InheritPassword = string.Join(",", callback.ParamMap) },
         _ => null,
     };
 

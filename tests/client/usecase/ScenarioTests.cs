@@ -19,7 +19,8 @@ public sealed class ScenarioTests : IDisposable
     public ScenarioTests()
     {
         MockServers.Rules.Load(
-            Row<ScenarioFlagMaster>(new { Id = 4, Label = "約束", DefaultValue = 1 }), Row<ScenarioFlagMaster>(new { Id = 5, Label = "挨拶", ResetType = 1, ResetTimingValue = 5 }),
+            Row<ScenarioFlagMaster>(new { Id = 4, Label = "約束", DefaultValue = 1 }),
+            Row<ScenarioFlagMaster>(new { Id = 5, Label = "挨拶", ResetType = 1, ResetTimingValue = 5 }),
             Story(1, ScenarioCategory.StoryMain), Story(2, ScenarioCategory.Tutorial), Story(3), Story(4), Story(5));
         LogIn();
     }

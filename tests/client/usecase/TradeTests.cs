@@ -33,9 +33,12 @@ public sealed class TradeTests : IDisposable
     {
         LogIn(
         [
-            Row<ItemTradeGroupMaster>(new { ItemTradeGroupId = 1, ItemTradeViewType = ItemTradeViewType.Gold }), Row<ItemTradeGroupMaster>(new { ItemTradeGroupId = 2, ItemTradeViewType = ItemTradeViewType.Paint }),
-            Row<ItemTradeMaster>(new { ItemTradeMasterId = 1, ItemTradeGroupId = 1, Cost = 5, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = Rules.Medal, RewardNum = 2 }),
-            Row<ItemTradeMaster>(new { ItemTradeMasterId = 2, ItemTradeGroupId = 2, Cost = 1, TradeItemId = Rules.Thread, RewardType = RewardType.Item, RewardId = 50, RewardNum = 9 }),
+            Row<ItemTradeGroupMaster>(new { ItemTradeGroupId = 1, ItemTradeViewType = ItemTradeViewType.Gold }),
+            Row<ItemTradeGroupMaster>(new { ItemTradeGroupId = 2, ItemTradeViewType = ItemTradeViewType.Paint }),
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 1, ItemTradeGroupId = 1, Cost = 5, TradeItemId = Rules.Thread, RewardType = RewardType.Item,
+                RewardId = Rules.Medal, RewardNum = 2 }),
+            Row<ItemTradeMaster>(new { ItemTradeMasterId = 2, ItemTradeGroupId = 2, Cost = 1, TradeItemId = Rules.Thread,
+                RewardType = RewardType.Item, RewardId = 50, RewardNum = 9 }),
             Row<ItemTradeMaster>(new { ItemTradeMasterId = 3, ItemTradeGroupId = 9 }),
             Row<PieceTradeMaster>(new { CardRarity = CardRarity.SSR, RewardType = RewardType.Item, RewardId = Rules.Gift, RewardNum = 3 }),
             Row<ItemMaster>(new { Id = 50, MaxNum = 25 }),
@@ -61,8 +64,10 @@ public sealed class TradeTests : IDisposable
     [Fact]
     public void Crystals_buy_items_and_draws()
     {
-        LogIn(Row<GachaGroupMaster>(new { GachaGroupId = 1 }), Row<GachaMaster>(new { GachaId = 1, __GachaGroupId__ = 1, CostType = CostType.PaymentDia, Cost = 300, LotteryCount = 3 }),
-            Row<GachaRarityMaster>(new { Id = 1, Rarity = CardRarity.R, Weight = 1 }), Row<GachaCardMaster>(new { Id = 1, __CardMasterId__ = 102, Weight = 1 }));
+        LogIn(Row<GachaGroupMaster>(new { GachaGroupId = 1 }),
+            Row<GachaMaster>(new { GachaId = 1, __GachaGroupId__ = 1, CostType = CostType.PaymentDia, Cost = 300, LotteryCount = 3 }),
+            Row<GachaRarityMaster>(new { Id = 1, Rarity = CardRarity.R, Weight = 1 }),
+            Row<GachaCardMaster>(new { Id = 1, __CardMasterId__ = 102, Weight = 1 }));
         var changes = 0;
         using var _ = RewardStateUseCaseFactory.Create(RewardType.Card, 102)!.OnUpdate().Subscribe(_ => changes++);
         var before = Held(RewardType.PaymentDia);
@@ -82,7 +87,8 @@ public sealed class TradeTests : IDisposable
         var stored = new Stored();
         stored.Items.UpdateRange([new() { ItemMasterId = 1 }, new() { ItemMasterId = 2, Number = 3 }]);
         var items = UserItemUseCaseFactory.Create();
-        Assert.Equal((false, true, false), (items.HasItem(1), items.HasItem([Row<ItemMaster>(new { Id = 1 }), Row<ItemMaster>(new { Id = 2 })]), items.HasItem([])));
+        Assert.Equal((false, true, false),
+            (items.HasItem(1), items.HasItem([Row<ItemMaster>(new { Id = 1 }), Row<ItemMaster>(new { Id = 2 })]), items.HasItem([])));
         Assert.Equal((6u, 0u), (items.GetNumberSum([1, 2, 2, 9]), items.GetNumber(null)));
     }
 

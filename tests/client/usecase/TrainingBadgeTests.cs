@@ -28,8 +28,10 @@ public sealed class TrainingBadgeTests : IDisposable
             Row<KingLevelMaster>(new { Level = 1, NeedGrade = 1 }), Row<KingLevelMaster>(new { Level = 2, NeedExp = 250, NeedGrade = 1 }),
             Exp(Large, 1000), Exp(Small, 100), Exp(Nothing, 0));
         var items = new Stored().Items;
-        foreach (var (id, number) in ((uint, uint)[])[(Large, large), (Small, small), (Nothing, 9), ((uint)ItemId.Money, money)]) items.Update(new() { ItemMasterId = id, Number = number });
-        Assert.Equal(canTrain, UserKingBadgeUseCaseFactory.Create().CanLevelOrGradeUp(new() { KingMasterId = 1, Grade = 1, LevelAndExp = new() { Level = 1 } }));
+        foreach (var (id, number) in ((uint, uint)[])[(Large, large), (Small, small), (Nothing, 9),
+            ((uint)ItemId.Money, money)]) items.Update(new() { ItemMasterId = id, Number = number });
+        Assert.Equal(canTrain, UserKingBadgeUseCaseFactory.Create()
+            .CanLevelOrGradeUp(new() { KingMasterId = 1, Grade = 1, LevelAndExp = new() { Level = 1 } }));
 
         static ItemMaster Exp(uint id, uint exp) => Row<ItemMaster>(new { Id = id, ItemType = ItemType.KingExp, Value1 = exp });
     }

@@ -56,7 +56,8 @@ public sealed class InnerLinkTests : IDisposable
     [InlineData("/Test/Event/12/-3?x=1=2", true, "event 12 -3 1=2")]
     [InlineData("/Test/Event/0/1", false, "event 0 1 ")]
     [InlineData("/Test/Event/12/3/4", false, "")]
-    [InlineData("/Test/Event/twelve/3?x=secret", false, "", "内部リンク処理中にエラー。/Test/Event/twelve/3", "FormatException: The input string 'twelve' was not in a correct format.")]
+    [InlineData("/Test/Event/twelve/3?x=secret", false, "", "内部リンク処理中にエラー。/Test/Event/twelve/3",
+        "FormatException: The input string 'twelve' was not in a correct format.")]
     [InlineData("/Test/Open/Page", false, "", "内部リンク処理中にエラー。/Test/Open/Page", "ArgumentException: InnerLinkResolver:Required parameter [url] is not found.")]
     [InlineData("/Test/Reboot/Now", false, "", "内部リンク処理中にエラー。/Test/Reboot/Now", "RebootApplicationException: now")]
     [InlineData(" ", false, "")]

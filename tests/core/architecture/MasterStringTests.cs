@@ -44,7 +44,8 @@ public sealed class MasterStringTests : IDisposable
         GameLoop.Start();
         MasterStringManager.Instance.Initialize((category, name) => (category, name) == ("TitleStrings", "Start") ? "はじめる" : null);
         string Shown(string name) => Assert.Single(SceneFiles.Read("title.xml",
-            $"""<Object Name="Label"><MasterStringText Text="タップ" _masterStringCategory="TitleStrings" _masterStringVarName="{name}"/></Object>""")).Clone().GetComponent<MasterStringText>()!.Text;
+            $"""<Object Name="Label"><MasterStringText Text="タップ" _masterStringCategory="TitleStrings" _masterStringVarName="{name}"/></Object>"""))
+                .Clone().GetComponent<MasterStringText>()!.Text;
         Assert.Equal("はじめる", Shown("Start"));
         Assert.Equal("タップ", Shown("End"));
     }

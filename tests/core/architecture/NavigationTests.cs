@@ -191,7 +191,8 @@ public sealed class NavigationTests : IDisposable
         var talk = PresenterLoader.GetOrAddModuleAsync<TalkPresenter>(initializer: _ => Task.FromResult(s_heard.Remove("Talk load")));
         Assert.Null(PresenterLoader.GetOrAddModuleAsync<TalkPresenter>().Result);
         var other = PresenterLoader.LoadAsync<ShopPresenter>(new EmptyPresenterLoadModel());
-        Assert.Equal("PresenterLoader is already loading.ShopPresenter", Assert.Throws<InvalidOperationException>(() => other.GetAwaiter().GetResult()).Message);
+        Assert.Equal("PresenterLoader is already loading.ShopPresenter",
+            Assert.Throws<InvalidOperationException>(() => other.GetAwaiter().GetResult()).Message);
         Assert.True(InputBlockController.IsBlocking);
         GameLoop.Run(talk);
         Assert.Equal(["Voice load", "Voice in ", "Talk in ", "Voice opens", "Talk opens"], s_heard);

@@ -39,7 +39,8 @@ public class TimeTests
     [InlineData(14, NumberCharArray.Option.WithComma, 1234567, "1,234,567"), InlineData(14, NumberCharArray.Option.WithComma, 999, "999")]
     [InlineData(14, NumberCharArray.Option.WithComma, 1000, "1,000"), InlineData(14, NumberCharArray.Option.WithComma, -1234, "-1,234")]
     [InlineData(14, NumberCharArray.Option.WithComma, int.MinValue, "-2,147,483,648")]
-    [InlineData(2, NumberCharArray.Option.ZeroFill, 5, "05"), InlineData(10, NumberCharArray.Option.None, 0, "0"), InlineData(10, NumberCharArray.Option.None, 120, "120")]
+    [InlineData(2, NumberCharArray.Option.ZeroFill, 5, "05")]
+    [InlineData(10, NumberCharArray.Option.None, 0, "0"), InlineData(10, NumberCharArray.Option.None, 120, "120")]
     [InlineData(6, NumberCharArray.Option.WithComma, 123456, "23,456")]
     public void Numbers_are_written_without_new_texts(int length, NumberCharArray.Option option, int value, string text)
     {

@@ -67,7 +67,8 @@ public class CharacterTests
     public void APatternIsPlayedOnceAndThenLoops()
     {
         using var battle = new QuietBattle([Row<EnemyGroupMaster>(new { GroupId = 5, ActionPatternGroupId = 5 }),
-            Row<EnemyActionPatternMaster>(new { PatternId = 5, ActionPatternGroupId = 5, TargetLevelTo = 9, LoopStartIndex = 2, ActionIds = new uint[] { 0, 0, 1, 2 } }),
+            Row<EnemyActionPatternMaster>(new { PatternId = 5, ActionPatternGroupId = 5, TargetLevelTo = 9,
+                LoopStartIndex = 2, ActionIds = new uint[] { 0, 0, 1, 2 } }),
             Row<EnemyMaster>(new { EnemyId = 5, __EnemyGroupId__ = 5 }),
             .. new[] { 1, 2 }.Select(i => Row<EnemySkillReferenceMaster>(new { EnemyGroupId = 5, SkillIndex = i, __SkillId__ = i })),
             .. new[] { 1, 2 }.Select(i => Row<EnemySkillMaster>(new { SkillId = i, ActionType = BattleActionType.AutoSkill1 + i - 1 }))],

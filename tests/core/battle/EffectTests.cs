@@ -17,7 +17,8 @@ public class EffectTests
             var id = Buff + i;
             yield return Row<BattleStateMaster>(new { Id = id, __ViewId__ = 1u });
             yield return Row<BattleStateEffectMaster>(new { Id = id, Index = 1, StateEffectType = 1, TargetId = id, ValueMultiplier = 1 });
-            yield return Row<BattleBuffMaster>(new { Id = id, TargetType = buffs[i].Type, CalcOrder = buffs[i].Order, ValueCalcType = buffs[i].Calc, DuplicateCalcType = 1, MinValue = -1000, MaxValue = 1000, ValueMultiplier = buffs[i].Multiplier });
+            yield return Row<BattleBuffMaster>(new { Id = id, TargetType = buffs[i].Type, CalcOrder = buffs[i].Order, ValueCalcType = buffs[i].Calc,
+                DuplicateCalcType = 1, MinValue = -1000, MaxValue = 1000, ValueMultiplier = buffs[i].Multiplier });
         }
     }
 
@@ -128,12 +129,14 @@ public class EffectTests
     [Fact]
     public void NotEveryBlowCostsHp()
     {
-        using var battle = new QuietBattle([.. State(1, BattleSpecialStateType.InvalidateDamage), Row<BattleActionEffectMaster>(new { Id = 90000200, __ExecuteEffectId__ = 1, EffectValueId = 1 })]);
+        using var battle = new QuietBattle([.. State(1, BattleSpecialStateType.InvalidateDamage),
+            Row<BattleActionEffectMaster>(new { Id = 90000200, __ExecuteEffectId__ = 1, EffectValueId = 1 })]);
         var (king, enemy) = (battle.Kings[0], battle.Enemies[0]);
         Assert.Equal((JudgeType.TensionDamaged, 1), (Judge(1, enemy, king), king.Status.Tension.Value.Value)); // a King loses heart instead
         battle.Grant(1, enemy);
         battle.Grant(1, king);
-        Assert.Equal((JudgeType.Invalidate, JudgeType.Invalidate, JudgeType.Miss), (Judge(1, king, enemy), Judge(1, enemy, king), Judge(90000200, king, enemy)));
+        Assert.Equal((JudgeType.Invalidate, JudgeType.Invalidate, JudgeType.Miss),
+            (Judge(1, king, enemy), Judge(1, enemy, king), Judge(90000200, king, enemy)));
         Assert.Equal((100, 1000), (king.Status.Hp, enemy.Status.Hp));
 
         JudgeType Judge(uint effect, BattleCharacterModelBase from, BattleCharacterModelBase to) => ((BattleDamageData)Apply(effect, from, to)!).Judge;
@@ -148,7 +151,8 @@ public class EffectTests
         battle.Provider.EventManager.Kill.Subscribe(e => heard.Add($"{e.Attacker.BattleCharaId} kills {e.Defeated.BattleCharaId}"));
         battle.Provider.EventManager.Damage.Subscribe(e => heard.Add($"{e.Data.ResultHp} HP"));
 
-        var result = battle.Provider.ActionCalculator.CreateActionResult(king, new SkillTests.Skill(new SkillTests.Step(TargetNum: 99, ActionCount: 2)), 1, null)!;
+        var result = battle.Provider.ActionCalculator
+            .CreateActionResult(king, new SkillTests.Skill(new SkillTests.Step(TargetNum: 99, ActionCount: 2)), 1, null)!;
         battle.Grant(Buff, king, value: 900);
         var (first, second) = (result.ActionResults[0].ResultList[0].DataList[0], result.ActionResults[0].ResultList[0].DataList[1]);
         Assert.InRange(Assert.IsType<BattleDamageData>(Assert.Single(first.GetResults())).Value, 103, 163); // the strength came too late

@@ -100,12 +100,14 @@ public class FlowTests
             data.PlayerUnit.Characters![1]!.King!.BattleParameter.Speed = 120;
         });
         List<(int Chara, float Time)> started = [];
-        foreach (var chara in battle.Provider.GetCharacterModelList()) chara.AddOnNextAction(() => started.Add((chara.BattleCharaId, MathF.Round(battle.Provider.BattleTime.Value, 1))));
+        foreach (var chara in battle.Provider.GetCharacterModelList())
+            chara.AddOnNextAction(() => started.Add((chara.BattleCharaId, MathF.Round(battle.Provider.BattleTime.Value, 1))));
         battle.Provider.Start();
         for (var i = 0; i < 170; i++) GameLoop.Step(1 / 60f);
 
         var (kings, enemies) = (battle.Kings, battle.Enemies);
-        Assert.Equal([(kings[1].BattleCharaId, 0.5f), (enemies[0].BattleCharaId, 1), (kings[0].BattleCharaId, 1.5f), (enemies[1].BattleCharaId, 2), (kings[2].BattleCharaId, 2.5f)], started);
+        Assert.Equal([(kings[1].BattleCharaId, 0.5f), (enemies[0].BattleCharaId, 1), (kings[0].BattleCharaId, 1.5f), (enemies[1].BattleCharaId, 2),
+            (kings[2].BattleCharaId, 2.5f)], started);
     }
 
     [Fact]
@@ -209,8 +211,11 @@ public class FlowTests
         UserKingQuirky[] quirks = [new() { KingQuirkyMasterId = 1 }, new() { KingQuirkyMasterId = 2 }, new() { KingQuirkyMasterId = 3 }];
         using var battle = new QuietBattle(
         [
-            Row<KingQuirkyMaster>(new { Id = 1, KingId = 1, Index = 1 }), Row<KingQuirkyMaster>(new { Id = 2, KingId = 1, Index = 2 }), Row<KingQuirkyMaster>(new { Id = 3, KingId = 2, Index = 1 }),
-        ], data => (data.QuirkyList, data.QuirkyTotalCountLimit) = ([.. quirks.Select(quirk => new BattleStartData.BattleQuirky { KingQuirky = quirk, Limits = 2 })], 3));
+            Row<KingQuirkyMaster>(new { Id = 1, KingId = 1, Index = 1 }), Row<KingQuirkyMaster>(new { Id = 2, KingId = 1, Index = 2 }),
+            Row<KingQuirkyMaster>(new { Id = 3, KingId = 2, Index = 1 }),
+        ],
+            data => (data.QuirkyList,
+                data.QuirkyTotalCountLimit) = ([.. quirks.Select(quirk => new BattleStartData.BattleQuirky { KingQuirky = quirk, Limits = 2 })], 3));
 
         Cheer(-1); // back to normal in the end: nothing shows
         Cheer(1);
@@ -221,6 +226,8 @@ public class FlowTests
         Assert.Equal(new Dictionary<uint, uint> { [1] = 2, [2] = 1 }, battle.Provider.QuirkyManager.GetInvokeCounts());
 
         void Cheer(int steps) => BattleActionResultCalculator.ExecuteAction(battle.Provider, battle.Kings[0], battle.Kings[0],
-            BattleActionEffectMaster.Get(steps > 0 ? BattleConstants.BattleActionEffectMasterIdTensionUp : (uint)BattleConstants.BattleActionEffectMasterIdTensionDown));
+            BattleActionEffectMaster.Get(steps > 0
+                ? BattleConstants.BattleActionEffectMasterIdTensionUp
+                : (uint)BattleConstants.BattleActionEffectMasterIdTensionDown));
     }
 }

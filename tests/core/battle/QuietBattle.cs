@@ -88,8 +88,10 @@ sealed class QuietBattle : IBattleSceneViewModel, IDisposable
         }
         yield return Row<KingActionPatternMaster>(new { PatternId = 1, ActionIds = new uint[] { 0 } });
         yield return Row<EnemyGroupMaster>(new { GroupId = 1, ActionPatternGroupId = 1 });
-        yield return Row<EnemyActionPatternMaster>(new { PatternId = 1, ActionPatternGroupId = 1, TargetLevelFrom = 1, TargetLevelTo = 99, ActionIds = new uint[] { 0 }, SkillLevel = 1 });
-        for (var i = 1; i <= 2; i++) yield return Row<EnemyMaster>(new { EnemyId = i, __EnemyGroupId__ = 1, CalcType = BattleCalcType.Physical, Attribute = BattleAttribute.Red });
+        yield return Row<EnemyActionPatternMaster>(new { PatternId = 1, ActionPatternGroupId = 1, TargetLevelFrom = 1, TargetLevelTo = 99,
+            ActionIds = new uint[] { 0 }, SkillLevel = 1 });
+        for (var i = 1; i <= 2; i++)
+            yield return Row<EnemyMaster>(new { EnemyId = i, __EnemyGroupId__ = 1, CalcType = BattleCalcType.Physical, Attribute = BattleAttribute.Red });
         yield return Row<QuestFieldMaster>(new { FieldId = 1 });
         yield return Row<BattleExtraSkillMaster>(new { SkillId = 100001, ActionType = BattleActionType.NormalAttack });
         yield return Row<BattleExtraSkillActionMaster>(new { SkillId = 100001, Index = 1, TargetFilterId = 1, TargetNum = 1, EffectId = 1, ActionCount = 1 });
@@ -105,10 +107,12 @@ sealed class QuietBattle : IBattleSceneViewModel, IDisposable
         yield return Row<BattleActionValuesMaster>(new { TableId = 1, Values = new[] { 100 } });
         yield return Row<BattleActionValuesMaster>(new { TableId = 2, Values = new[] { 1 } });
         yield return Row<BattleEffectViewMaster>(new { Id = 1 });
-        for (var tension = 0; tension <= 4; tension++) yield return Row<BattleTensionEffectMaster>(new { Tension = tension, QuirkyBehaviorRate = tension >= 3 ? 100 : 0 });
+        for (var tension = 0; tension <= 4; tension++)
+            yield return Row<BattleTensionEffectMaster>(new { Tension = tension, QuirkyBehaviorRate = tension >= 3 ? 100 : 0 });
     }
 
-    void IBattleSceneViewModel.AddCharacter(IBattleCharacterModel charaModel) => ((BattleCharacterModelBase)charaModel).InjectViewModel(new Figure(this, charaModel));
+    void IBattleSceneViewModel.AddCharacter(IBattleCharacterModel charaModel) =>
+        ((BattleCharacterModelBase)charaModel).InjectViewModel(new Figure(this, charaModel));
     void IBattleSceneViewModel.RemoveCharacter(IBattleCharacterModel? charaModel) { }
     void IBattleSceneViewModel.BattleStart() { }
     void IBattleSceneViewModel.BattleEnd(BattleResultType result) { }
@@ -119,7 +123,8 @@ sealed class QuietBattle : IBattleSceneViewModel, IDisposable
     Task IBattleSceneViewModel.WaitForLoading() => Task.CompletedTask;
     void IBattleSceneViewModel.ShowActionEffects(BattleActionResultPerTarget result) => Apply(result);
     void IBattleSceneViewModel.ShowActionEffects(IBattleCharacterViewModel? viewModel, BattleActionResultDataBase resultDataBase) { }
-    Task<KingActionIndex> IBattleSceneViewModel.SelectUltimateSkillAsync(BattleKingModel kingModel) => Task.FromResult(kingModel.EnableUltimateSkills.First!.ActionIndex);
+    Task<KingActionIndex> IBattleSceneViewModel.SelectUltimateSkillAsync(BattleKingModel kingModel) =>
+        Task.FromResult(kingModel.EnableUltimateSkills.First!.ActionIndex);
 
     static void Apply(BattleActionResultPerTarget result)
     {

@@ -16,7 +16,8 @@ public class SkillTests
         .. State(15, BattleSpecialStateType.ReplaceAttribute, targets: (uint)BattleAttribute.Green), .. State(16, BattleSpecialStateType.IgnoreGambit),
     ];
 
-    public sealed record Step(int Filter = Opponents, uint TargetNum = 1, int Hierarchy = 0, int EffectId = 1, uint ActionCount = 1, uint[]? CondFlags = null, uint[]? SetFlags = null)
+    public sealed record Step(int Filter = Opponents, uint TargetNum = 1, int Hierarchy = 0, int EffectId = 1, uint ActionCount = 1,
+        uint[]? CondFlags = null, uint[]? SetFlags = null)
         : IBattleCharacterAction
     {
         int IBattleCharacterAction.TargetFilterId => Filter;
@@ -53,8 +54,11 @@ public class SkillTests
         using var battle = new QuietBattle();
         using var result = battle.Provider.ActionCalculator.CreateActionResult(battle.Kings[0], new Skill(steps), 1, null);
 
-        Assert.Equal(hits, result == null ? null : string.Join("|", result.ActionResults.Select(group => string.Join(" ", group.ResultList.Select(target => target.DataList.Count).Order()))));
-        Assert.Equal(result?.ActionResults.Sum(group => group.ResultList.Sum(target => target.DataList.Count)) ?? 0, battle.Enemies.Sum(enemy => enemy.EvaluatingCounter));
+        Assert.Equal(hits, result == null
+            ? null
+            : string.Join("|", result.ActionResults.Select(group => string.Join(" ", group.ResultList.Select(target => target.DataList.Count).Order()))));
+        Assert.Equal(result?.ActionResults.Sum(group => group.ResultList.Sum(target => target.DataList.Count)) ?? 0,
+            battle.Enemies.Sum(enemy => enemy.EvaluatingCounter));
         battle.Enemies.ForEach(enemy => Assert.Equal(1000, enemy.Status.Hp)); // nothing happens before it is shown
     }
 
@@ -77,10 +81,12 @@ public class SkillTests
         battle.Grant(14, battle.Kings[0]);
         Assert.Equal(2, Targets(battle.Kings[0], 1).Length);
         // Only attacks are turned.
-        Assert.Equal([battle.Kings[0]], Use(battle.Kings[0], new Step(Own, EffectId: 90000101))!.ActionResults.Single().ResultList.Select(target => target.TargetModel));
+        Assert.Equal([battle.Kings[0]],
+            Use(battle.Kings[0], new Step(Own, EffectId: 90000101))!.ActionResults.Single().ResultList.Select(target => target.TargetModel));
 
         IBattleCharacterModel[] Targets(BattleCharacterModelBase actor, uint count) =>
-            [.. Use(actor, count)!.ActionResults.Single().ResultList.Select(target => target.TargetModel).OrderBy(target => target.CharacterType == BattleCharacterType.Guardian)];
+            [.. Use(actor, count)!.ActionResults.Single().ResultList.Select(target => target.TargetModel)
+                .OrderBy(target => target.CharacterType == BattleCharacterType.Guardian)];
     }
 
     [Theory]
@@ -90,18 +96,22 @@ public class SkillTests
     [InlineData(GambitTargetParamType.CurrentHpRate, true, true, 0)] // hurt less, but weak against red
     public void AGambitChoosesAmongSeveral(GambitTargetParamType param, bool isReverse, bool isPriorWeak, int chosen)
     {
-        using var battle = new QuietBattle([.. s_rows, Row<GambitMaster>(new { Id = 1, Type = GambitType.Param, TargetParamType = param, IsReverse = isReverse, IsPriorWeakAttribute = isPriorWeak })]);
+        using var battle = new QuietBattle([.. s_rows,
+            Row<GambitMaster>(new { Id = 1, Type = GambitType.Param, TargetParamType = param, IsReverse = isReverse, IsPriorWeakAttribute = isPriorWeak })]);
         var king = battle.Kings[0];
         battle.Grant(15, battle.Enemies[0]);
         battle.Enemies[1].Status.Damaged(100);
-        var gambits = new Dictionary<BattleFilterTargetTeam, ISearchTargetStrategy?> { [BattleFilterTargetTeam.OpponentTeam] = BattleGambitTypeExtension.CreateSearchStrategy(king, 1) };
+        var gambits =
+            new Dictionary<BattleFilterTargetTeam, ISearchTargetStrategy?> { [BattleFilterTargetTeam.OpponentTeam] =
+                BattleGambitTypeExtension.CreateSearchStrategy(king, 1) };
 
         Assert.All(Enumerable.Range(0, 10), _ => Assert.Equal(battle.Enemies[chosen], Hit()));
         battle.Grant(16, king);
         Assert.Contains(battle.Enemies[1 - chosen], Enumerable.Range(0, 30).Select(_ => Hit()));
 
         IBattleCharacterModel Hit() =>
-            battle.Provider.ActionCalculator.CreateActionResult(king, new Skill(new Step()), 1, gambits)!.ActionResults.Single().ResultList.Single().TargetModel;
+            battle.Provider.ActionCalculator
+                .CreateActionResult(king, new Skill(new Step()), 1, gambits)!.ActionResults.Single().ResultList.Single().TargetModel;
     }
 
     [Fact]
@@ -111,7 +121,8 @@ public class SkillTests
         [
             Row<BattleStateMaster>(new { Id = 1, __ViewId__ = 1 }),
             Row<BattleRefValueMaster>(new { RefId = 1, ValueType = BattleRefValueType.StateCount, ValueId = 1 }),
-            Row<BattleActionValueRefMaster>(new { ReferenceId = 1, RefTargetType = 1, __RefValueId__ = 1, RefMax = 3, ConsumeType = 1, ValueMultiplier = 1.5f, ValueOffset = 10 }),
+            Row<BattleActionValueRefMaster>(new { ReferenceId = 1, RefTargetType = 1, __RefValueId__ = 1, RefMax = 3, ConsumeType = 1,
+                ValueMultiplier = 1.5f, ValueOffset = 10 }),
             Row<BattleActionValueRefMaster>(new { ReferenceId = 2, RefTargetType = 1, __RefValueId__ = 1, RelayValueId = 7, ValueMultiplier = 1f }),
             Row<BattleActionValuesMaster>(new { TableId = 7, RefCount = 0, Values = new[] { 70 } }),
             Row<BattleActionValuesMaster>(new { TableId = 7, RefCount = 5, Values = new[] { 75, 76 } }),

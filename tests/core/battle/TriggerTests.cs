@@ -13,7 +13,8 @@ public class TriggerTests
         yield return Row<KingTriggerSkillRefMaster>(new { KingId = 1, TriggerSkillType = TriggerSkillType.ChaosSkill, __SkillId__ = 1 });
     }
 
-    static object Condition(TriggerSkillCountType type, uint[]? ids = null, uint own = 0, uint probability = 100, TriggerSkillAdditionalCondition also = 0, uint value = 0) =>
+    static object Condition(TriggerSkillCountType type, uint[]? ids = null, uint own = 0, uint probability = 100,
+        TriggerSkillAdditionalCondition also = 0, uint value = 0) =>
         new TriggerSkillConditionMaster(1, 1, type, ids ?? [], 1, own, 0, 0, also, value, probability);
 
     /// <summary>How full the trigger is after each step.</summary>
@@ -85,7 +86,8 @@ public class TriggerTests
     public void TimeCountsInIntervalsAndTheLastRepeats()
     {
         using var battle = new QuietBattle(Trigger(Condition(TriggerSkillCountType.TimeInterval, [5000, 2000], own: 9)));
-        Assert.Equal([0u, 1, 1, 2, 2, 3], Counts(battle, [.. new[] { 4.75f, 0.5f, 1.75f, 0.25f, 1.75f, 0.25f }.Select<float, Action>(time => () => battle.Pass(time))]));
+        Assert.Equal([0u, 1, 1, 2, 2, 3],
+            Counts(battle, [.. new[] { 4.75f, 0.5f, 1.75f, 0.25f, 1.75f, 0.25f }.Select<float, Action>(time => () => battle.Pass(time))]));
     }
 
     [Theory]
@@ -128,7 +130,8 @@ public class TriggerTests
     public void AStateIsKeptWhileItsConditionIsMet()
     {
         using var battle = new QuietBattle([Row<BattleStateMaster>(new { Id = 1, __ViewId__ = 1 }),
-            Row<BattleMonitoringConditionMaster>(new { Id = 1, VaueTarget = BattleMonitoringValueTarget.HpRate, ValueTo = 50, TargetFilterId = 1, NeedCount = 1 })]);
+            Row<BattleMonitoringConditionMaster>(new { Id = 1, VaueTarget = BattleMonitoringValueTarget.HpRate,
+                ValueTo = 50, TargetFilterId = 1, NeedCount = 1 })]);
         var (king, enemy) = (battle.Kings[0], battle.Enemies[0]);
         using var kept = new BattleConditionalStateModel(king, new WhileEnemiesAreHurt());
         List<int> states = [];

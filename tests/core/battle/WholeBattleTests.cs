@@ -52,7 +52,8 @@ public class WholeBattleTests
         var hits = log.DamageLogs.Where(damage => uses.Contains(damage.SourceContextId)).ToArray();
         Assert.Equal(hits.Sum(hit => hit.DamageValue), king.Report.TotalHitDamageValue);
         if (test.Name == "win") Assert.InRange(hits.Length, 10, 12);
-        foreach (var ids in (IEnumerable<int>[])[log.SkillLogs.Select(x => x.LoggingId), log.DamageLogs.Select(x => x.LoggingId), log.ActionEffectLogs.Select(x => x.LoggingId)])
+        foreach (var ids in (IEnumerable<int>[])[log.SkillLogs.Select(x => x.LoggingId), log.DamageLogs.Select(x => x.LoggingId),
+            log.ActionEffectLogs.Select(x => x.LoggingId)])
             Assert.Equal(ids.Distinct().Order(), ids);
 
         Assert.Equal(result.BattleLog, Fight(test, seed: 1).Result.BattleLog);
@@ -109,7 +110,8 @@ public class WholeBattleTests
             [
                 new()
                 {
-                    King = new() { KingMasterId = 1, LevelAndExp = new() { Level = 5 }, BattleParameter = new() { MaxHp = 100, PhysicAttack = 98, Speed = 100 } },
+                    King = new() { KingMasterId = 1, LevelAndExp = new() { Level = 5 },
+                        BattleParameter = new() { MaxHp = 100, PhysicAttack = 98, Speed = 100 } },
                     MainCard = new(new UserCard { CardMasterId = 1 }),
                 },
             ],
@@ -119,6 +121,8 @@ public class WholeBattleTests
     static IEnumerable<object> Rows(bool hasBrokenSkill)
     {
         foreach (var row in QuietBattle.Rows()) yield return row;
-        if (hasBrokenSkill) yield return Row<BattleExtraSkillActionMaster>(new { SkillId = 100001, Index = 2, TargetFilterId = 1, TargetNum = 1, EffectId = 1, ActionCount = 1, SetFlags = new uint[] { 5 } });
+        if (hasBrokenSkill)
+            yield return Row<BattleExtraSkillActionMaster>(new { SkillId = 100001, Index = 2, TargetFilterId = 1, TargetNum = 1, EffectId = 1,
+                ActionCount = 1, SetFlags = new uint[] { 5 } });
     }
 }

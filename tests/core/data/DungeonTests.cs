@@ -16,10 +16,16 @@ public class DungeonTests
             Row<DungeonPanelPatternMaster>(new { PatternId = 1, BackgroundPath = "floor_{0}", MaxDepth = 3 }),
             .. from panel in new[] { (1, 0), (2, 1), (3, 1), (4, 2) }
                 select Row<DungeonPanelMaster>(new { PatternId = 1, PanelId = panel.Item1, Depth = panel.Item2, NextPanelIds = new uint[] { 2, 3 } }),
-            Row<DungeonBuffMaster>(new { BuffId = 1, Description = "攻撃+{0}", EffectType = DungeonBuffEffectType.ParameterAdd, EffectTargetId = (int)DungeonBuffTargetParameter.PhysicAttack, EffectValueBase = 10f, EffectValuePerFloor = 2f, EffectValueForHighTension = 1.5f, EffectValueMax = 25f }),
-            Row<DungeonBuffMaster>(new { BuffId = 2, Description = "", EffectType = DungeonBuffEffectType.ParameterCoef, EffectTargetId = (int)DungeonBuffTargetParameter.PhysicAttack, EffectValueBase = 12.5f, EffectValueMax = 100f, ConditionType = DungeonBuffActivateConditionType.TargetAttribute, ConditionId = 1, ConditionNeedCont = 2 }),
-            Row<DungeonBuffMaster>(new { BuffId = 3, Description = "", EffectType = DungeonBuffEffectType.ConditionalState, EffectTargetId = 8, EffectValueBase = 5f, EffectValueMax = 100f, ConditionType = 1 }),
-            Row<DungeonBuffConditionalStateMaster>(new { SkillId = 8, AttachTarget = DungeonBuffAttachTarget.Kings, SolidValue = 10, ValueMultiplier = 0.5f, ConditionId = 1, StateId = 1 }),
+            Row<DungeonBuffMaster>(new { BuffId = 1, Description = "攻撃+{0}", EffectType = DungeonBuffEffectType.ParameterAdd,
+                EffectTargetId = (int)DungeonBuffTargetParameter.PhysicAttack, EffectValueBase = 10f, EffectValuePerFloor = 2f,
+                EffectValueForHighTension = 1.5f, EffectValueMax = 25f }),
+            Row<DungeonBuffMaster>(new { BuffId = 2, Description = "", EffectType = DungeonBuffEffectType.ParameterCoef,
+                EffectTargetId = (int)DungeonBuffTargetParameter.PhysicAttack, EffectValueBase = 12.5f, EffectValueMax = 100f,
+                ConditionType = DungeonBuffActivateConditionType.TargetAttribute, ConditionId = 1, ConditionNeedCont = 2 }),
+            Row<DungeonBuffMaster>(new { BuffId = 3, Description = "", EffectType = DungeonBuffEffectType.ConditionalState, EffectTargetId = 8,
+                EffectValueBase = 5f, EffectValueMax = 100f, ConditionType = 1 }),
+            Row<DungeonBuffConditionalStateMaster>(new { SkillId = 8, AttachTarget = DungeonBuffAttachTarget.Kings, SolidValue = 10,
+                ValueMultiplier = 0.5f, ConditionId = 1, StateId = 1 }),
             Row<BattleMonitoringConditionMaster>(new { Id = 1 }), Row<BattleStateMaster>(new { Id = 1 }),
             Row<KingMaster>(new { Id = 1 }), Row<KingMaster>(new { Id = 2 }),
             .. from card in Enumerable.Range(1, 3) select Row<CardMaster>(new { Id = card, __KingId__ = 1, Attribute = card < 3 ? 1 : 2 }),
@@ -79,7 +85,8 @@ public class DungeonTests
         var unit = new EditUnitDataModel(new UserUnit(), [new(0)], new(), Row<UserLevelMaster>(new { Level = 1 }));
         unit.SetEventInfo(info);
         Assert.Equal(new DisableByDungeon(12), unit.GetDisableReason(KingMaster.Get(1), isMain: true));
-        Assert.Equal((500_000u, Tension.Minus, Tension.Normal), (unit.GetInitHpPpm(), unit.GetInitTension(KingMaster.Get(1)), unit.GetInitTension(KingMaster.Get(2))));
+        Assert.Equal((500_000u, Tension.Minus, Tension.Normal),
+            (unit.GetInitHpPpm(), unit.GetInitTension(KingMaster.Get(1)), unit.GetInitTension(KingMaster.Get(2))));
 
         _dungeon.UpdatePartyState(new() { RestHpPpm = 1_000_000 });
         Assert.True(info.IsMaxHp);

@@ -20,11 +20,13 @@ public class EditUnitTests
             .. from king in Enumerable.Range(1, 3) select Row<KingGradeMaster>(new { KingId = king, Grade = 1, SubCardsCount = 2 }),
             .. from king in Enumerable.Range(1, 3) from card in Enumerable.Range(1, 6)
                 select Row<CardMaster>(new { Id = king * 10 + card, __KingId__ = king, Attribute = king }),
-            .. from card in new[] { 11, 31 } select Row<EventCardBonusMaster>(new { EventId = 7, CardId = card, MainBonusRates = new uint[] { 10, 20 }, SubBonusRates = new uint[] { 1 } }),
+            .. from card in new[] { 11, 31 }
+                select Row<EventCardBonusMaster>(new { EventId = 7, CardId = card, MainBonusRates = new uint[] { 10, 20 }, SubBonusRates = new uint[] { 1 } }),
             Row<EquipmentMaster>(new { Id = 1, Rarity = EquipmentRarity.R, Name = "剣" }),
             Row<EquipmentGradeMaster>(new { Rarity = EquipmentRarity.R, Grade = 1, OptionLotteryNum = 3 }),
             Row<EquipmentOptionMaster>(new { Id = 5, Rarity = EquipmentRarity.SSR, OptionType = EquipmentOptionType.SpeedAdd, Value = 4 }),
-            Row<EquipmentOptionMaster>(new { Id = 6, OptionType = EquipmentOptionType.SpeedAdd, Value = 100, ConditionType = EquipmentActivateConditionType.TargetKing, ConditionId = 2 }),
+            Row<EquipmentOptionMaster>(new { Id = 6, OptionType = EquipmentOptionType.SpeedAdd, Value = 100,
+                ConditionType = EquipmentActivateConditionType.TargetKing, ConditionId = 2 }),
         ]);
         _unit = new(new() { UnitId = 3, UnitName = "A" }, [Frame(0, 11, 12, 31), Frame(1, 21), new(2), new(3)],
             new() { ShieldId = 4, BattleParameter = new() { MaxHp = 30 } }, Row<UserLevelMaster>(new { Level = 1, Hp = 70 }));
@@ -32,10 +34,12 @@ public class EditUnitTests
 
     static UserCard Card(uint id, uint hp = 0) => new() { CardMasterId = id, BattleParameter = new() { MaxHp = hp } };
     static UserKing King(uint id) => new() { KingMasterId = id, Grade = 1, BattleParameter = new() { MaxHp = 1000 } };
-    static UserEquipment Equipment(ulong id, string name = " ") => new() { UserEquipmentId = id, EquipmentMasterId = 1, Grade = 1, LevelAndExp = new(), EditedName = name, OptionId2 = 5, OptionId3 = 6 };
+    static UserEquipment Equipment(ulong id, string name = " ") =>
+        new() { UserEquipmentId = id, EquipmentMasterId = 1, Grade = 1, LevelAndExp = new(), EditedName = name, OptionId2 = 5, OptionId3 = 6 };
 
     static EditUnitFrameDataModel Frame(int id, uint card, params uint[] subCards) => new(
-        id, King(KingOf(card)), Card(card), [.. Enumerable.Range(0, 4).Select(i => i < subCards.Length ? Card(subCards[i]) : null)], null, UserUnitCharacterFlag.Tyrant);
+        id, King(KingOf(card)), Card(card), [.. Enumerable.Range(0, 4).Select(i => i < subCards.Length ? Card(subCards[i]) : null)],
+        null, UserUnitCharacterFlag.Tyrant);
 
     void Choose(int frame, uint card) => _unit.UpdateMainCard(frame, new(Card(card)), King(KingOf(card)));
 

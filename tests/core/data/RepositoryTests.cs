@@ -96,7 +96,8 @@ public class RepositoryTests : IDisposable
     public void Missions_are_kept_by_kind_and_recoveries_in_one_map()
     {
         var missions = new MissionUpdateDataRepository();
-        missions.UpdateRange([new() { MissionMasterId = 1, MissionType = MissionType.DailyMission }, new() { MissionMasterId = 1, MissionType = MissionType.PanelMission }]);
+        missions.UpdateRange([new() { MissionMasterId = 1, MissionType = MissionType.DailyMission },
+            new() { MissionMasterId = 1, MissionType = MissionType.PanelMission }]);
         Assert.Equal(2, missions.Count());
 
         var recoveries = new RecoveryCountRepository();

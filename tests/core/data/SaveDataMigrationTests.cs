@@ -44,7 +44,8 @@ public class SaveDataMigrationTests : IDisposable
 
         events.SetLastAccessAt(5, 1234);
         events.SetLastPlayedBossDifficulty(6, 2);
-        Assert.Equal((1234L, 7u, 2u, 0u), (events.GetLastAccessAt(5)!.Value, events.GetLastPlayedStageId(5), events.GetLastPlayedBossDifficulty(6), events.GetLastPlayedStageId(6)));
+        Assert.Equal((1234L, 7u, 2u, 0u),
+            (events.GetLastAccessAt(5)!.Value, events.GetLastPlayedStageId(5), events.GetLastPlayedBossDifficulty(6), events.GetLastPlayedStageId(6)));
         Assert.Equal(2, events.EventEntities.Count);
 
         Store<AlreadyReadSaveData>("[0.0,[3,4]]");

@@ -40,7 +40,9 @@ public class SortFilterSettingsTests : IDisposable
         Assert.Equal(SortOrderType.Descend, EquipmentListSortFilterSaveData.LoadOrRegeneration().Sort.Order.GetOrderType());
         Assert.Equal(SortOrderType.Descend, TradePieceListSortFilterSaveData.LoadOrRegeneration().Sort.Order.GetOrderType());
         Assert.Equal(SortOrderType.Ascend, MusicListSortFilterSaveData.LoadOrRegeneration().Sort.Order.GetOrderType());
-        Assert.Equal("[2,[[[[1,false,0],[2,false,0],[3,false,0],[4,false,0],[5,false,0],[6,false,0],[7,false,0],[8,false,0]]],[[[1,false,0],[2,false,0]]]],[[[[0,true,0],[1,false,0]]]]]",
+        Assert.Equal(
+            "[2,[[[[1,false,0],[2,false,0],[3,false,0],[4,false,0],[5,false,0],[6,false,0],[7,false,0],[8,false,0]]],"
+                + "[[[1,false,0],[2,false,0]]]],[[[[0,true,0],[1,false,0]]]]]",
             MessagePackSerializer.SerializeToJson(PresentListFilterSaveData.LoadOrRegeneration()));
     }
 

@@ -14,7 +14,8 @@ public sealed class AssetLoaderTests : IDisposable
     public AssetLoaderTests()
     {
         GameLoop.Start();
-        foreach (var path in (string[])["resources/Images/AssetNotFound.png", "resources/Images/Transparent.png", "resources/Icons/king.png", "resources/Icons/Item/Item_dummy.png", "Icons/late.png"])
+        foreach (var path in (string[])["resources/Images/AssetNotFound.png", "resources/Images/Transparent.png", "resources/Icons/king.png",
+            "resources/Icons/Item/Item_dummy.png", "Icons/late.png"])
             Folders.WriteWhole(Path.Combine(_content, path), new Texture(2, 2).ToPng());
         Folders.Content = _content;
         AssetBundleDownloader.Initialize();
@@ -138,7 +139,9 @@ public sealed class AssetLoaderTests : IDisposable
     public void Tables_of_texts_are_read_field_by_field(string text, string expected)
     {
         string read;
-        try { read = string.Join('/', Kelm.Core.CsvLoader.CsvLoader.ReadCsvFile(new(System.Text.Encoding.UTF8.GetBytes(text))).Select(row => row.Length == 0 ? "..." : string.Join('|', row))); }
+        try { read = string.Join('/',
+            Kelm.Core.CsvLoader.CsvLoader.ReadCsvFile(new(System.Text.Encoding.UTF8.GetBytes(text)))
+                .Select(row => row.Length == 0 ? "..." : string.Join('|', row))); }
         catch (FormatException e) { read = e.Message; }
         Assert.Equal(expected, read);
     }

@@ -62,7 +62,9 @@ public sealed class DownloadTests : IDisposable
     {
         _server.Publish(ResourceServerPaths.MasterDataRegion, BuildSettings.MasterDataKey, revision,
             (ResourceServerPaths.MasterData, revision, MasterBinary.Write(new[] { new CommonValueMaster(Id: 1, Value: $"rules {revision}") })));
-        (string Path, int Revision, byte[] Bytes)[] own = revision == 1 ? [("Assets/Recipes.txt", 1, "soup"u8.ToArray())] : [("Assets/Letter.txt", revision, "Dear King"u8.ToArray())];
+        (string Path, int Revision, byte[] Bytes)[] own = revision == 1
+            ? [("Assets/Recipes.txt", 1, "soup"u8.ToArray())]
+            : [("Assets/Letter.txt", revision, "Dear King"u8.ToArray())];
         _server.Publish(ResourceServerPaths.ExtraAssetRegion, BuildSettings.ExtraAssetKey, revision,
             [("Assets/ADVSettings/表 1.txt", 1, "a,b"u8.ToArray()), ("Assets/OnDemand/Story/1.txt", 1, "Once"u8.ToArray()),
                 ("Assets/OnDemand/Plain/film.mp4", 1, [1, 2, 3]), ("Assets/OnDemand/Plain/film.wav", 1, [4, 5]), .. own]);
@@ -124,7 +126,8 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal(("la 2", "Dear King", null), (Load<string>("Songs/first"), Load<string>("Letter.txt"), Load<string>("Recipes.txt")));
         Assert.False(File.Exists(ExtraAssetDownloader.Instance!.RevisionManager.GetLocalFilePath("Assets/Recipes.txt")));
         if (isHttp)
-            Assert.Equal(["r2/Assets/AssetBundles/files.msgpack.enc", "r2/Assets/AssetBundles/songs.enc", "r2/Assets/Letter.txt.enc", "r2/Assets/MasterData/masterdata.msgpack.enc"],
+            Assert.Equal(["r2/Assets/AssetBundles/files.msgpack.enc", "r2/Assets/AssetBundles/songs.enc", "r2/Assets/Letter.txt.enc",
+                "r2/Assets/MasterData/masterdata.msgpack.enc"],
                 _server.Requests.Where(path => !path.EndsWith("ResourceList.msgpack.enc")).Order());
     }
 
@@ -347,11 +350,14 @@ public sealed class DownloadTests : IDisposable
         Serve(isHttp: false);
         Update(1);
         var loader = AssetBundleDownloader.Instance!.Loader;
-        Assert.Equal(["ondemand/far", "songs", "common"], loader.GetIncludedAssetBundleWithDependencies("OnDemand/Far/island.txt")!.Select(package => package.Name));
+        Assert.Equal(["ondemand/far", "songs", "common"],
+            loader.GetIncludedAssetBundleWithDependencies("OnDemand/Far/island.txt")!.Select(package => package.Name));
         Assert.Null(loader.GetIncludedAssetBundleWithDependencies("Far/unknown"));
 
-        _server.Publish(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey, 2, ResourceServer.Packages(("sun", 2, ["moon"], []), ("moon", 2, ["sun"], [])));
-        var update = BatchDownloader.CreateAsync([new() { Downloader = AssetBundleDownloader.Instance!, Revision = 2 }]).RunToEnd().Result!.DownloadAsync().RunToEnd();
+        _server.Publish(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey, 2,
+            ResourceServer.Packages(("sun", 2, ["moon"], []), ("moon", 2, ["sun"], [])));
+        var update = BatchDownloader.CreateAsync([new() { Downloader = AssetBundleDownloader.Instance!, Revision = 2 }])
+            .RunToEnd().Result!.DownloadAsync().RunToEnd();
         Assert.Contains("sun", update.Exception!.InnerException!.Message);
         Assert.True(loader.IsExist("Far/island"));
     }

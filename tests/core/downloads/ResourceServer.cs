@@ -38,7 +38,8 @@ sealed class ResourceServer : IDisposable
     {
         var cipher = new CryptoManager(key);
         var list = files.Append((ResourceServerPaths.FileList, revision, [])).ToDictionary(file => file.Item1, file => new[] { file.Item2, file.Item3.Length });
-        foreach (var (path, _, bytes) in files.Append((ResourceServerPaths.FileList, revision, MessagePackSerializer.Serialize(list, MessagePackSerializerOptions.Standard))))
+        foreach (var (path, _, bytes) in files.Append(
+            (ResourceServerPaths.FileList, revision, MessagePackSerializer.Serialize(list, MessagePackSerializerOptions.Standard))))
         {
             var isPlain = path.Contains("plain", StringComparison.OrdinalIgnoreCase);
             Folders.WriteWhole(Path.Combine(_folder, region, $"r{revision}", path + (isPlain ? "" : ".enc")), isPlain ? bytes : cipher.Encrypt(bytes));
@@ -46,9 +47,11 @@ sealed class ResourceServer : IDisposable
     }
 
     /// <summary>The list of all packages and the packages themselves, each with texts named as they are asked for.</summary>
-    public static (string Path, int Revision, byte[] Bytes)[] Packages(params (string Name, int Revision, string[] Needs, (string Path, string Text)[] Texts)[] packages)
+    public static (string Path, int Revision, byte[] Bytes)[] Packages(
+        params (string Name, int Revision, string[] Needs, (string Path, string Text)[] Texts)[] packages)
     {
-        var list = packages.ToDictionary(p => p.Name, p => new AssetBundleData { Assets = [.. p.Texts.Select(t => $"ResourceFiles/{t.Path}.txt")], Dependencies = p.Needs });
+        var list = packages.ToDictionary(p => p.Name,
+            p => new AssetBundleData { Assets = [.. p.Texts.Select(t => $"ResourceFiles/{t.Path}.txt")], Dependencies = p.Needs });
         return [(ResourceServerPaths.PackageList, packages.Max(p => p.Revision), MessagePackSerializer.Serialize(list)),
             .. packages.Select(p => (ResourceServerPaths.AssetPackages + p.Name, p.Revision, Zip(p.Texts)))];
     }

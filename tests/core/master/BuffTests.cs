@@ -12,7 +12,8 @@ public class BuffTests
     [InlineData(Add, Sum, 1, 101, 500), InlineData(Add, Sum, 1, -99, int.MaxValue, 1)]
     [InlineData(Add, Max, 1, 1), InlineData(Add, Max, 1, 1, int.MinValue), InlineData(Add, Individual, 1, 1)]
     [InlineData((BattleBuffMaster.ValueCalcTypeEnum)9, Sum, 50, 0, 20), InlineData(Add, (BattleBuffMaster.DuplicateCalcTypeEnum)9, 50, 0, 20)]
-    public void ValuesChangeAParameter(BattleBuffMaster.ValueCalcTypeEnum how, BattleBuffMaster.DuplicateCalcTypeEnum together, float before, float after, params int[] values)
+    public void ValuesChangeAParameter(BattleBuffMaster.ValueCalcTypeEnum how, BattleBuffMaster.DuplicateCalcTypeEnum together,
+        float before, float after, params int[] values)
     {
         var buff = new BattleBuffMaster(1, BattleParameterType.Speed, 0, (uint)how, (uint)together, MinValue: -100, MaxValue: 100, ValueMultiplier: 1);
         Assert.Equal(after, buff.Calculate(before, values), 3);

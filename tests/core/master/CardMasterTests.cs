@@ -9,7 +9,8 @@ public class CardMasterTests
         [Row<CardMaster>(new { Id = id }), .. slots.Select(slot => new CardSkillReferenceMaster(id, (uint)slot, (uint)slot))];
 
     static readonly object[] s_skills =
-        [.. Enum.GetValues<KingActionIndex>().Select(slot => Row<KingSkillMaster>(new { SkillId = (uint)slot, SkillName = slot.ToString(), Description = "" }))];
+        [.. Enum.GetValues<KingActionIndex>()
+            .Select(slot => Row<KingSkillMaster>(new { SkillId = (uint)slot, SkillName = slot.ToString(), Description = "" }))];
 
     [Theory]
     [InlineData(3, 2, 0, "Sacred 2")]
@@ -41,7 +42,8 @@ public class CardMasterTests
     public void PassiveSkillsBecomeOne()
     {
         Load([.. Card(1), .. Card(2, KingActionIndex.Passive2), .. Card(3, KingActionIndex.Passive1, KingActionIndex.Passive2), .. s_skills,
-            Row<KingSkillActionMaster>(new { SkillId = 10, Index = 1 }), Row<KingSkillActionMaster>(new { SkillId = 11, Index = 0 }), Row<KingSkillActionMaster>(new { SkillId = 11, Index = 5 })]);
+            Row<KingSkillActionMaster>(new { SkillId = 10, Index = 1 }), Row<KingSkillActionMaster>(new { SkillId = 11, Index = 0 }),
+            Row<KingSkillActionMaster>(new { SkillId = 11, Index = 5 })]);
 
         Assert.Null(CardMaster.Get(1).MakeCompositePassiveSkill());
         Assert.Equal("Passive2", CardMaster.Get(2).MakeCompositePassiveSkill().SkillName);
@@ -60,7 +62,8 @@ public class CardMasterTests
     [Theory]
     [InlineData(BattleActionType.AutoSkill2, "オート２"), InlineData(BattleActionType.ActiveSkill3, "ロイヤル")]
     [InlineData(BattleActionType.UltimateTyrant, "タイラント"), InlineData(BattleActionType.Passive, "---")]
-    public void ASkillTellsItsKind(BattleActionType type, string name) => Assert.Equal(name, Row<KingSkillMaster>(new { ActionType = type }).GetSkillTypeName());
+    public void ASkillTellsItsKind(BattleActionType type, string name) =>
+        Assert.Equal(name, Row<KingSkillMaster>(new { ActionType = type }).GetSkillTypeName());
 
     [Fact]
     public void TheNormalAttackFollowsTheMasterData()
@@ -82,6 +85,7 @@ public class CardMasterTests
             Row<AbilityBoardCardPanelMaster>(new { CardId = 1, PatternArrayIndex = 1, PatternPanelId = uint.MaxValue }),
             Row<AbilityBoardCardPanelMaster>(new { CardId = 2 }));
 
-        Assert.Equal((4, 2, 1), (AbilityBoardCardPanelMaster.GetAllPanelNum(1), AbilityBoardCardPanelMaster.GetPanelNum(1, 0), AbilityBoardCardPanelMaster.GetPanelNum(1, 1)));
+        Assert.Equal((4, 2, 1),
+            (AbilityBoardCardPanelMaster.GetAllPanelNum(1), AbilityBoardCardPanelMaster.GetPanelNum(1, 0), AbilityBoardCardPanelMaster.GetPanelNum(1, 1)));
     }
 }

@@ -11,7 +11,8 @@ public class CommonValueTests
     static void Load(string common, params ScheduledValueMaster[] scheduled) =>
         MasterRows.Load(common is null ? scheduled : [new CommonValueMaster((uint)Key, common), .. scheduled]);
 
-    static ScheduledValueMaster Row(uint index, string value, string weekDays = "", string from = "", string to = "") => new(Key, index, value, weekDays, from, to);
+    static ScheduledValueMaster Row(uint index, string value, string weekDays = "", string from = "", string to = "") =>
+        new(Key, index, value, weekDays, from, to);
 
     [Theory]
     [InlineData("12", 12), InlineData(" 42 ", 42), InlineData("1.5", 7), InlineData("", 7), InlineData(null, 7)]

@@ -38,7 +38,8 @@ public class DungeonMasterTests
             StageId = 1,
             Waves = [new() { WaveId = 1, FieldId = 3, Enemies = [new() { EnemyId = 30, Level = 5 }, new() { EnemyId = 31, Level = 6 }] }, new() { WaveId = 2 }],
         }, 1, DungeonPanelType.Battle1, BattleAttribute.Red);
-        IQuestStageMaster withoutWaves = DungeonQuestStageMasterWrapper.Register(null, new() { StageId = 1 }, 1, DungeonPanelType.Reward1, BattleAttribute.Multi);
+        IQuestStageMaster withoutWaves = DungeonQuestStageMasterWrapper.Register(null, new() { StageId = 1 }, 1,
+            DungeonPanelType.Reward1, BattleAttribute.Multi);
 
         Assert.Equal(["30 31/5 6", "/"], stage.GetWaves().Select(wave => $"{string.Join(" ", wave.EnemyIds)}/{string.Join(" ", wave.EnemyLevels)}"));
         Assert.Equal((1u, BattleAttribute.Blue, 0u), (stage.ExtraFlag, stage.RecommendAttribute, stage.GetPreviousQuestStageId()));

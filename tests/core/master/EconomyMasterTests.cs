@@ -51,7 +51,8 @@ public sealed class EconomyMasterTests : IDisposable
 
         Assert.Equal(["薬:効く", "海のアオ:", "盾:硬い", "奥:", "点:貯まる", "剣:切れる", "体力:", "NotSupported:NotSupported", "NotSupported:NotSupported"],
             new[] { RewardType.Item, RewardType.Card, RewardType.Shield, RewardType.EventQuestStageOpen, RewardType.EventResource, RewardType.Equipment,
-                RewardType.Stamina, RewardType.Quirky, (RewardType)77 }.Select(type => Reward(type)).Select(reward => $"{reward.GetName()}:{reward.GetDescription()}"));
+                RewardType.Stamina, RewardType.Quirky, (RewardType)77 }.Select(type => Reward(type))
+                    .Select(reward => $"{reward.GetName()}:{reward.GetDescription()}"));
         Assert.Equal(("薬×12,345", "薬×1"), (Reward(RewardType.Item, 12345).GetName(), Reward(RewardType.Item).GetNameAndNum()));
 
         static RewardData Reward(RewardType type, uint num = 1) => new() { RewardType = type, RewardId = 1, RewardNum = num };
@@ -60,9 +61,11 @@ public sealed class EconomyMasterTests : IDisposable
     [Fact]
     public void AMissionLiesInTheTableOfItsKind()
     {
-        Load(Row<MissionMaster>(new { MissionId = 1, MissionConditionId = 3 }), Row<MissionPassMissionMaster>(new { MissionId = 2, MissionPassConditionId = 3 }),
+        Load(Row<MissionMaster>(new { MissionId = 1, MissionConditionId = 3 }),
+            Row<MissionPassMissionMaster>(new { MissionId = 2, MissionPassConditionId = 3 }),
             Row<PanelMissionMaster>(new { MissionId = 1, MissionConditionId = 3 }), Row<MissionMaster>(new { MissionId = 5, StartAt = s_now.AddSeconds(1) }),
-            Row<MissionConditionMaster>(new { MissionConditionId = 3, Description = "一勝" }), Row<MissionPassConditionMaster>(new { MissionPassConditionId = 3, Description = "二勝" }));
+            Row<MissionConditionMaster>(new { MissionConditionId = 3, Description = "一勝" }),
+            Row<MissionPassConditionMaster>(new { MissionPassConditionId = 3, Description = "二勝" }));
 
         Assert.Equal(["一勝", "二勝", "一勝", null, null, null], new (MissionType, uint)[]
         {

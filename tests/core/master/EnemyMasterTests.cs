@@ -24,7 +24,8 @@ public class EnemyMasterTests
         var enemy = EnemyMaster.Get(1);
         Assert.Equal([2u, 1u, 1u, 1u], new uint[] { 10, 11, 25, 0 }.Select(level => enemy.GetActionPattern(level).PatternId));
         Assert.Equal([2u, 2u, 10u, 10u, 20u], new uint[] { 0, 2, 10, 15, 25 }.Select(level => EnemyLevelMaster.PickNearestData(enemy, level).Level));
-        Assert.Equal([(TriggerSkillType.BossSpecialSkill, 1u), (TriggerSkillType.General1, 1u)], enemy.GetTriggerSkillList(5).Select(r => (r.TriggerSkillType, r.TargetLevelFrom)));
+        Assert.Equal([(TriggerSkillType.BossSpecialSkill, 1u), (TriggerSkillType.General1, 1u)],
+            enemy.GetTriggerSkillList(5).Select(r => (r.TriggerSkillType, r.TargetLevelFrom)));
         Assert.Equal("吼", enemy.GetBossSpecialSkill().SkillName);
         Assert.Null(enemy.GetBossWeakness());
     }
@@ -52,7 +53,8 @@ public class EnemyMasterTests
         const BattleEnemySize S = BattleEnemySize.Small, M = BattleEnemySize.Medium, L = BattleEnemySize.Large;
 
         Load(Place(1, 1, S), Place(1, 2, M), Place(1, 3, L), Place(2, 1, L), Place(2, 2, L), Place(2, 3, S));
-        Assert.Equal([1u, 2u, 1u, 0u], new BattleEnemySize[][] { [L, S], [L, L], [], [M, M] }.Select(sizes => BattleEnemyLocationMaster.GetMatchedLocation(sizes).Id));
+        Assert.Equal([1u, 2u, 1u, 0u],
+            new BattleEnemySize[][] { [L, S], [L, L], [], [M, M] }.Select(sizes => BattleEnemyLocationMaster.GetMatchedLocation(sizes).Id));
 
         Load(Place(5, 1, M), Place(5, 2, M));
         Assert.Equal((5u, 2), BattleEnemyLocationMaster.GetMatchedLocation([M, M]) is var (id, places) ? (id, places.Length) : default);

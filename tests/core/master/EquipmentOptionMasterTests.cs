@@ -5,7 +5,8 @@ namespace Tests.Master;
 public class EquipmentOptionMasterTests
 {
     static uint[] Values(IBattleParameter p) =>
-        [p.MaxHp, p.PhysicAttack, p.PhysicDefense, p.MagicAttack, p.MagicDefense, p.Speed, p.ResistRed, p.ResistBlue, p.ResistYellow, p.ResistGreen, p.ResistWhite, p.ResistBlack];
+        [p.MaxHp, p.PhysicAttack, p.PhysicDefense, p.MagicAttack, p.MagicDefense, p.Speed, p.ResistRed, p.ResistBlue, p.ResistYellow,
+            p.ResistGreen, p.ResistWhite, p.ResistBlack];
 
     [Fact]
     public void AnOptionAddsToOneValueOnly()
@@ -19,7 +20,8 @@ public class EquipmentOptionMasterTests
         for (var i = 0; i < types.Length; i++)
         {
             Assert.Equal(Only(i, 10), Values(Row<EquipmentOptionMaster>(new { OptionType = 1000 + types[i], Value = 10 }).CalcBattleParameter(null!)));
-            Assert.Equal(Only(i, Values(mainCard)[i] / 10), Values(Row<EquipmentOptionMaster>(new { OptionType = 2000 + types[i], Value = 10 }).CalcBattleParameter(mainCard)));
+            Assert.Equal(Only(i, Values(mainCard)[i] / 10),
+                Values(Row<EquipmentOptionMaster>(new { OptionType = 2000 + types[i], Value = 10 }).CalcBattleParameter(mainCard)));
         }
         Assert.Null(Row<EquipmentOptionMaster>(new { OptionType = EquipmentOptionType.TriggerSkill }).CalcBattleParameter(mainCard));
 

@@ -31,7 +31,8 @@ public sealed class EventMasterTests : IDisposable
         {
             _clock.Set(time);
             var ofEvent = EventMaster.Get(7);
-            return string.Join(" ", new[] { (ofEvent.IsPreTerm(), "pre"), (ofEvent.IsPlayTerm(), "play"), (ofEvent.IsFinishedPlayTerm(), "finished"), (ofEvent.IsEndTerm(), "end") }
+            return string.Join(" ",
+                new[] { (ofEvent.IsPreTerm(), "pre"), (ofEvent.IsPlayTerm(), "play"), (ofEvent.IsFinishedPlayTerm(), "finished"), (ofEvent.IsEndTerm(), "end") }
                 .Where(phase => phase.Item1).Select(phase => phase.Item2));
         }
 
@@ -45,9 +46,11 @@ public sealed class EventMasterTests : IDisposable
     [Fact]
     public void PointsLeadToTheNextReward()
     {
-        Load(Reward(1, resource: 5, need: 200), Reward(2, resource: 3, need: 200), Reward(3, resource: 5, need: 100), new EventResourceMaster(5, "点", 0, "", "Icons/Point", 7));
+        Load(Reward(1, resource: 5, need: 200), Reward(2, resource: 3, need: 200), Reward(3, resource: 5, need: 100),
+            new EventResourceMaster(5, "点", 0, "", "Icons/Point", 7));
 
-        Assert.Equal([3u, 2, 2, null, null], new ulong[] { 0, 100, 199, 200, 5_000_000_000 }.Select(points => EventRewardMaster.GetOrDefaultNextReward(7, points)?.Id));
+        Assert.Equal([3u, 2, 2, null, null],
+            new ulong[] { 0, 100, 199, 200, 5_000_000_000 }.Select(points => EventRewardMaster.GetOrDefaultNextReward(7, points)?.Id));
         Assert.Equal(2u, EventRewardMaster.GetOrDefaultLastReward(7).Id);
         Assert.Null(EventRewardMaster.GetOrDefaultLastReward(8));
         Assert.Equal("点", Row<EventMaster>(new { Id = 7 }).GetOrDefaultRewardPointEventResource().Name);

@@ -13,7 +13,8 @@ public class KingMasterTests
     [Fact]
     public void AKingHasHisOwnTriggersInOrder()
     {
-        Load(Row<KingMaster>(new { Id = 1, Singer = "歌", SingerStartAt = s_now.AddDays(1) }), Row<KingMaster>(new { Id = 2, Singer = "歌" }), Row<KingMaster>(new { Id = 3 }),
+        Load(Row<KingMaster>(new { Id = 1, Singer = "歌", SingerStartAt = s_now.AddDays(1) }),
+            Row<KingMaster>(new { Id = 2, Singer = "歌" }), Row<KingMaster>(new { Id = 3 }),
             new KingTriggerSkillRefMaster(1, TriggerSkillType.ChaosSkill, 9), new KingTriggerSkillRefMaster(1, TriggerSkillType.General9, 9),
             new KingTriggerSkillRefMaster(2, TriggerSkillType.General1, 9), Row<TriggerSkillMaster>(new { SkillId = 9, SkillName = "混沌" }));
 
@@ -28,7 +29,8 @@ public class KingMasterTests
         Load(new KingQuirkyMaster(5, KingId: 1, 1, QuirkyType.GoldUp, 1, 0, [10, 20, 30]), new KingQuirkyMaster(6, KingId: 1, 2, QuirkyType.GoldUp, 1, 0, []),
             Row<KingClosenessLevelRewardMaster>(new { Id = 1, KingId = 1, ClosenessLevel = 9, RewardType = RewardType.Quirky, RewardId = 5 }),
             Row<KingClosenessLevelRewardMaster>(new { Id = 2, KingId = 1, ClosenessLevel = 7, RewardType = RewardType.Quirky, RewardId = 5 }),
-            Row<KingClosenessLevelRewardMaster>(new { Id = 3, KingId = 1, ClosenessLevel = 3, RewardType = RewardType.Quirky, RewardId = 5, EndAt = s_now.AddDays(-1) }),
+            Row<KingClosenessLevelRewardMaster>(new { Id = 3, KingId = 1, ClosenessLevel = 3, RewardType = RewardType.Quirky,
+                RewardId = 5, EndAt = s_now.AddDays(-1) }),
             Row<KingClosenessLevelRewardMaster>(new { Id = 4, KingId = 1, ClosenessLevel = 2, RewardType = RewardType.Item, RewardId = 5 }));
 
         Assert.Equal([10u, 10u, 30u, 30u], new uint[] { 0, 1, 3, 9 }.Select(KingQuirkyMaster.Get(5).GetValue));
@@ -39,7 +41,8 @@ public class KingMasterTests
     [Fact]
     public void AGradeCostsWhatItNamesWithACount()
     {
-        Load(new KingGradeMaster(1, 1, 100, 5, 0, 9, 200, 0, 300, 1, 0, 0, DateTime.MinValue, DateTime.MaxValue), Row<KingGradeMaster>(new { KingId = 1, Grade = 2 }),
+        Load(new KingGradeMaster(1, 1, 100, 5, 0, 9, 200, 0, 300, 1, 0, 0, DateTime.MinValue, DateTime.MaxValue),
+            Row<KingGradeMaster>(new { KingId = 1, Grade = 2 }),
             Row<KingGradeMaster>(new { KingId = 1, Grade = 3, StartAt = s_now.AddDays(1) }),
             Row<ItemMaster>(new { Id = 100 }), Row<ItemMaster>(new { Id = 200 }), Row<ItemMaster>(new { Id = 300 }));
 

@@ -45,8 +45,10 @@ public class LevelCurveTests
 
         const EquipmentRarity SR = EquipmentRarity.SR;
         Assert.Equal((2u, 3u, 4u), (EquipmentLevelMaster.GetMaxLevel(SR, 0), EquipmentLevelMaster.GetMaxLevel(SR, 1), EquipmentLevelMaster.GetMaxLevel(SR, 7)));
-        Assert.Equal((50u, 120u, 120u), (EquipmentLevelMaster.GetNeedExp(SR, 0, 3), EquipmentLevelMaster.GetNeedExp(SR, 1, 3), EquipmentLevelMaster.GetNeedExp(SR, 1, 9)));
-        Assert.Equal((2u, 4u, 1u), (EquipmentLevelMaster.GetLevel(SR, 0, 500), EquipmentLevelMaster.GetLevel(SR, 2, 500), EquipmentLevelMaster.GetLevel(SR, 2, 10)));
+        Assert.Equal((50u, 120u, 120u),
+            (EquipmentLevelMaster.GetNeedExp(SR, 0, 3), EquipmentLevelMaster.GetNeedExp(SR, 1, 3), EquipmentLevelMaster.GetNeedExp(SR, 1, 9)));
+        Assert.Equal((2u, 4u, 1u),
+            (EquipmentLevelMaster.GetLevel(SR, 0, 500), EquipmentLevelMaster.GetLevel(SR, 2, 500), EquipmentLevelMaster.GetLevel(SR, 2, 10)));
         Assert.Equal((2u, 3u), (EquipmentGradeMaster.GetMaxGrade(SR), EquipmentGradeMaster.GetMaxOptionNum(SR)));
         Assert.Equal(99u, EquipmentMaster.Get(1).GetMaxParameter().MaxHp);
     }

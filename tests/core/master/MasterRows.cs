@@ -8,7 +8,8 @@ namespace Tests.Master;
 static class MasterRows
 {
     public static readonly MessagePackSerializerOptions Options =
-        MessagePackSerializerOptions.Standard.WithResolver(CompositeResolver.Create(BuiltinResolver.Instance, MasterRecordResolver.Instance, DynamicGenericResolver.Instance));
+        MessagePackSerializerOptions.Standard.WithResolver(
+            CompositeResolver.Create(BuiltinResolver.Instance, MasterRecordResolver.Instance, DynamicGenericResolver.Instance));
 
     /// <summary>Makes these rows the whole master data. Rows of one table must come in the order of their keys.</summary>
     public static void Load(params IEnumerable<object> rows)
@@ -30,7 +31,8 @@ static class MasterRows
     {
         var constructor = typeof(T).GetConstructors().MaxBy(c => c.GetParameters().Length)!;
         var given = columns.GetType().GetProperties().ToDictionary(p => p.Name, p => p.GetValue(columns));
-        var values = constructor.GetParameters().Select(column => given.Remove(column.Name!, out var value) ? As(column.ParameterType, value) : Nothing(column));
+        var values = constructor.GetParameters()
+            .Select(column => given.Remove(column.Name!, out var value) ? As(column.ParameterType, value) : Nothing(column));
         var row = (T)constructor.Invoke([.. values]);
         Assert.Empty(given.Keys);
         return row;

@@ -74,7 +74,8 @@ public sealed class QuestStageMasterTests : IDisposable
             Row<MainQuestStageMaster>(new { Id = 1 }), Row<MainQuestStageMaster>(new { Id = 2, LimitEditKingId = 12 }),
             Row<MainQuestStageMaster>(new { Id = 3, LimitEditKingId = 13 }), Row<MainQuestStageMaster>(new { Id = 4, LimitEditKingId = 13 }),
             Row<RuinsQuestStageMaster>(new { Id = 1, RecommendAttribute = BattleAttribute.Red, LimitEditKingId = 12 }),
-            new QuestFixedUnitMaster(QuestStageType.Main, 1, 0, 0, 0, 0, CanChange: true), new QuestFixedUnitMaster(QuestStageType.Main, 3, 0, 0, 0, 0, CanChange: false));
+            new QuestFixedUnitMaster(QuestStageType.Main, 1, 0, 0, 0, 0, CanChange: true),
+            new QuestFixedUnitMaster(QuestStageType.Main, 3, 0, 0, 0, 0, CanChange: false));
 
         Assert.Equal(["", "アオを編成", "固定編成", ""], MainQuestStageMaster.Table.All.Select(stage => ((IQuestStageMaster)stage).GetUnitLimitText()));
         Assert.Equal("赤属性のみ編成", ((IQuestStageMaster)RuinsQuestStageMaster.Get(1)).GetUnitLimitText());
@@ -84,7 +85,8 @@ public sealed class QuestStageMasterTests : IDisposable
     public void ARuinIsMeantForTheShieldOfItsAttribute()
     {
         Load(Row<ShieldMaster>(new { ShieldId = 1, Attribute = BattleAttribute.Blue, EndAt = s_now.AddDays(-1) }),
-            Row<ShieldMaster>(new { ShieldId = 2, Attribute = BattleAttribute.Blue }), Row<ShieldMaster>(new { ShieldId = 3, Attribute = BattleAttribute.Blue }),
+            Row<ShieldMaster>(new { ShieldId = 2, Attribute = BattleAttribute.Blue }),
+            Row<ShieldMaster>(new { ShieldId = 3, Attribute = BattleAttribute.Blue }),
             Row<RuinsQuestStageMaster>(new { Id = 1, RecommendAttribute = BattleAttribute.Blue }),
             Row<RuinsQuestStageMaster>(new { Id = 2, RecommendAttribute = BattleAttribute.Red }));
 
@@ -96,7 +98,8 @@ public sealed class QuestStageMasterTests : IDisposable
     {
         Load(Row<CampaignMaster>(new { Id = 1, Category = CampaignCategory.TrainingExp, EndAt = s_now.AddSeconds(-1) }),
             Row<CampaignMaster>(new { Id = 2, Category = CampaignCategory.TrainingMoney }),
-            Row<CampaignMaster>(new { Id = 3, Category = CampaignCategory.TrainingExp }), Row<CampaignMaster>(new { Id = 4, Category = CampaignCategory.TrainingExp }));
+            Row<CampaignMaster>(new { Id = 3, Category = CampaignCategory.TrainingExp }),
+            Row<CampaignMaster>(new { Id = 4, Category = CampaignCategory.TrainingExp }));
 
         Assert.Equal(3u, CampaignMaster.GetCurrent(CampaignCategory.TrainingExp).Id);
         Assert.Null(CampaignMaster.GetCurrent(CampaignCategory.EquipmentExp));

@@ -116,7 +116,8 @@ public sealed class SoundTests : IDisposable
         GameLoop.Step(0);
         Assert.Equal(40, second.Time, 0.01f);
         Run(1);
-        Assert.Equal((MathF.Sqrt(0.5f), MathF.Sqrt(0.5f)), (first.Volume, second.Volume), (a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < 0.001f);
+        Assert.Equal((MathF.Sqrt(0.5f), MathF.Sqrt(0.5f)), (first.Volume, second.Volume),
+            (a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < 0.001f);
         Run(1.5f);
         Assert.Equal((false, 1), (first.IsPlaying, second.Volume));
 
@@ -252,7 +253,8 @@ public sealed class SoundTests : IDisposable
     public void Tracks_of_one_group_go_on_at_the_same_place()
     {
         MasterRows.Load(new SoundBgmMaster[] { new("alone", 0), new("battle", 4), new("day", 3), new("night", 3), new("solo", 0) });
-        Assert.Equal([30, 30, 0, 0, 0], [After("day", "night"), After("night", "day"), After("day", "battle"), After("alone", "solo"), After("unknown", "day")]);
+        Assert.Equal([30, 30, 0, 0, 0],
+            [After("day", "night"), After("night", "day"), After("day", "battle"), After("alone", "solo"), After("unknown", "day")]);
 
         float After(string before, string next)
         {

@@ -22,30 +22,37 @@ public class WireTests
         { new Api.Information.Top.Request(), "94 C0 00 00 00" },
         { new Api.User.Equipment.Rename.Request { UserEquipmentId = 1UL << 32, NewName = "" }, "93 C0 CF0000000100000000 A0" },
         { new Api.MissionPass.Reward.Receipt.Request { NormalRewardRanks = [], MissionPassId = 1 }, "94 C0 01 90 C0" },
-        { new Api.Debug.SendReward.Request { GainRewards = [new() { RewardType = RewardType.Stamina, RewardId = 5, RewardNum = 2 }] }, "93 C0 C2 91 93 CD03E8 05 02" },
+        { new Api.Debug.SendReward.Request { GainRewards = [new() { RewardType = RewardType.Stamina, RewardId = 5, RewardNum = 2 }] },
+            "93 C0 C2 91 93 CD03E8 05 02" },
         { new Api.Inherit.Top.Response { RegisteredTypes = [InheritType.Twitter, InheritType.Debug] }, "92 C0 92 01 CD03E7" },
         { new Api.Inherit.Oauth.Register.Callback.Request { ParamMap = new() { ["id_token"] = "x" } }, "94 C0 00 00 81 A869645F746F6B656E A178" },
 
         // The same four numbers in three answers, in two orders.
         { new Api.MissionPass.Point.Receipt.Response { CurrentRank = 1, MaxRank = 2, CurrentPoint = 3, NextRankPoint = 4 }, "95 C0 01 03 02 04" },
-        { new Api.MissionPass.List.Response { CurrentRank = 1, MaxRank = 2, CurrentPoint = 3, NextRankPoint = 4 }, "9E C0 00 01 02 03 04 00 00 C0 C0 C0 C2 C0 00" },
+        { new Api.MissionPass.List.Response { CurrentRank = 1, MaxRank = 2, CurrentPoint = 3, NextRankPoint = 4 },
+            "9E C0 00 01 02 03 04 00 00 C0 C0 C0 C2 C0 00" },
         { new Api.MissionPass.Status.Purchase.Response { CurrentRank = 1, MaxRank = 2, CurrentPoint = 3, NextRankPoint = 4 }, "97 C0 C0 00 01 02 03 04" },
 
         { new Api.Purchase.List.PurchaseItem { CanPurchase = true }, "DC0016 C0 C3 00 00 00 00 C0 C0 00 00 00 00 00 C0 00 00 00 C0 00 C0 00 00" },
-        { new Api.Event.Ranking.List.RankingUserInfo { Score = 1500, Rank = 3, RankingTabFlags = RankingTabFlags.Top20 | RankingTabFlags.Border }, "99 CD05DC 03 06 00 C0 C0 C0 00 00" },
+        { new Api.Event.Ranking.List.RankingUserInfo { Score = 1500, Rank = 3, RankingTabFlags = RankingTabFlags.Top20 | RankingTabFlags.Border },
+            "99 CD05DC 03 06 00 C0 C0 C0 00 00" },
         { new UserGameStatus { Notifications = new() { [NotificationType.Shop] = -1 } }, "93 C0 C2 81 03 FF" },
         { new ScenarioFlag { FlagId = 1, Value = -33, UpdateAt = -1 }, "93 01 D0DF FF" },
         { new UserUnitCharacter { MainCardId = 1, SubCardIds = [2, 0], Flags = UserUnitCharacterFlag.Tyrant }, "94 01 92 02 00 01 C0" },
-        { new BattleParameter { MaxHp = 1, PhysicAttack = 2, PhysicDefense = 3, MagicAttack = 4, MagicDefense = 5, Speed = 6, ResistRed = 7, ResistBlue = 8, ResistYellow = 9, ResistGreen = 10, ResistWhite = 11, ResistBlack = 12 }, "9C 01 02 03 04 05 06 07 08 09 0A 0B 0C" },
+        { new BattleParameter { MaxHp = 1, PhysicAttack = 2, PhysicDefense = 3, MagicAttack = 4, MagicDefense = 5, Speed = 6, ResistRed = 7, ResistBlue = 8,
+            ResistYellow = 9, ResistGreen = 10, ResistWhite = 11, ResistBlack = 12 }, "9C 01 02 03 04 05 06 07 08 09 0A 0B 0C" },
 
         { new BattleLog.Damage { SourceContextId = -12, BattleTime = 1 }, "9B 00 CA3F800000 F4 00 00 00 00 00 C2 00 00" },
         { new BattleLog.Recover { TargetCharaId = 4, EffectValue = 5, RecoverValue = 6, RestHp = 7 }, "98 00 CA00000000 00 04 C0 05 06 07" },
-        { new BattleLog.PackData { SkillLogs = [new() { MasterType = BattleLog.SkillMasterType.ExtraSkill }] }, "99 C0 91 98 00 CA00000000 00 00 00 06 00 00 C0 C0 C0 C0 C0 C0 C0" },
+        { new BattleLog.PackData { SkillLogs = [new() { MasterType = BattleLog.SkillMasterType.ExtraSkill }] },
+            "99 C0 91 98 00 CA00000000 00 00 00 06 00 00 C0 C0 C0 C0 C0 C0 C0" },
 
         // What players have stored on their devices.
         { new GameOptionSaveData { Version = 4, Sound = new() { BgmMute = true } }, "96 CA40800000 96 CA00000000 CA00000000 CA00000000 C3 C2 C2 C0 C0 C0 C0" },
         { new UserAccountSaveData { UserId = 1, HmacKey = [7, 8], Uuid = "" }, "96 CA00000000 01 C4020708 C0 A0 C2" },
-        { new EventSaveData { EventEntities = [new() { EventId = 1, LastAccessAt = 2, LastPlayedStageId = 3, LastPlayedQuestStageId = 4, LastBossDifficulty = 5 }], ShowedKeys = [9] }, "93 00 91 95 01 02 03 04 05 91 09" },
+        { new EventSaveData { EventEntities =
+            [new() { EventId = 1, LastAccessAt = 2, LastPlayedStageId = 3, LastPlayedQuestStageId = 4, LastBossDifficulty = 5 }], ShowedKeys = [9] },
+                "93 00 91 95 01 02 03 04 05 91 09" },
         { new CardListSortFilterSaveData { Version = 6 }, "93 06 C0 C0" },
         { CardSortGroupOrder.Create(), "91 92 93 00 C2 00 93 01 C3 00" },
         { TradePieceFilterData.Create(), "91 91 95 93 01 C2 00 93 02 C2 00 93 03 C2 00 93 04 C2 00 93 05 C2 00" },

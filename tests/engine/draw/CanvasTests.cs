@@ -96,7 +96,8 @@ public class CanvasTests
         picture.Object.AddComponent(new AspectKeeper { Ratio = 2, Rule = rule });
         parent.Size = new(100, 100);
         Layout.Run();
-        Assert.Equal((new Vector2(width, height), new Vector2(50, 50)), (picture.Size, Canvas.ScreenToLocal(Canvas.LocalToScreen(picture.Area.Center, picture), parent)));
+        Assert.Equal((new Vector2(width, height), new Vector2(50, 50)),
+            (picture.Size, Canvas.ScreenToLocal(Canvas.LocalToScreen(picture.Area.Center, picture), parent)));
     }
 
     sealed class Failing : Graphic

@@ -10,7 +10,8 @@ public class MaterialTests
     {
         _ = new MaterialTests();
         var folder = Path.Combine(Folders.Content, "resources", "Shaders");
-        return [.. Directory.GetFiles(folder, "*.sksl", SearchOption.AllDirectories).Select(f => Path.ChangeExtension(Path.GetRelativePath(folder, f), null).Replace('\\', '/'))];
+        return [.. Directory.GetFiles(folder, "*.sksl", SearchOption.AllDirectories)
+            .Select(f => Path.ChangeExtension(Path.GetRelativePath(folder, f), null).Replace('\\', '/'))];
     }
 
     [Theory, MemberData(nameof(Shaders))]

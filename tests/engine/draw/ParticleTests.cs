@@ -89,7 +89,8 @@ public class ParticleTests
         var o = new SceneObject("drum", stage.Root.Transform, ui: true) { IsOn = false };
         var system = (ParticleSystem)o.AddComponent(new ParticleSystem
         {
-            Sprites = [new(picture)], Count = 0, Duration = 0.1f, Loop = true, Speed = new(100), Drag = 0, Lifetime = new(0.6f), Directions = new(90), Size = new(8),
+            Sprites = [new(picture)], Count = 0, Duration = 0.1f, Loop = true, Speed = new(100), Drag = 0,
+            Lifetime = new(0.6f), Directions = new(90), Size = new(8),
             Fades = [Color.White],
         });
         o.IsOn = true;

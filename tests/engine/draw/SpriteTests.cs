@@ -8,7 +8,9 @@ public class SpriteTests
     static Texture Picture(params string[] rows)
     {
         var texture = new Texture(1, 1);
-        texture.SetPixels(rows[0].Length, rows.Length, [.. rows.Reverse().SelectMany(r => r).Select(static c => c switch { 'r' => new Color(1, 0, 0), 'g' => new(0, 1, 0), 'b' => new(0, 0, 1), _ => Color.Clear })]);
+        texture.SetPixels(rows[0].Length, rows.Length,
+            [.. rows.Reverse().SelectMany(r => r)
+                .Select(static c => c switch { 'r' => new Color(1, 0, 0), 'g' => new(0, 1, 0), 'b' => new(0, 0, 1), _ => Color.Clear })]);
         return Texture.Read(texture.ToPng())!; // as all that the game shows
     }
 
@@ -35,7 +37,8 @@ public class SpriteTests
     {
         var width = stretch == SpriteStretch.Crop ? 20 : 60;
         var image = Stage.Field(_stage.Root, "#FFF", 0, 0, width, 20);
-        image.Sprite = new(Picture([.. Enumerable.Repeat(new string('r', 10) + new string('g', 20) + new string('r', 10), 10)]), new SpriteEntry("") { Slice = new(10, 2, 10, 2), Stretch = stretch });
+        image.Sprite = new(Picture([.. Enumerable.Repeat(new string('r', 10) + new string('g', 20) + new string('r', 10), 10)]),
+            new SpriteEntry("") { Slice = new(10, 2, 10, 2), Stretch = stretch });
         Assert.Equal(across, Across(10, [.. Enumerable.Range(0, 6).Select(i => i * width / 6 + (stretch == SpriteStretch.Tile ? 5 : 1))]));
     }
 

@@ -63,8 +63,10 @@ public class WindowTests
             Assert.Equal(frames, counter.Frames);
             foreach (var change in new Action[]
             {
-                () => field.Color = Color.White, () => field.Rect.AnchoredPosition += Vector2.One, () => field.Rect.Size = new(5, 5), () => field.Rect.LocalAngles = new(0, 0, 9),
-                () => group.Alpha = 0.5f, () => field.Object.IsOn = false, () => field.Object.IsOn = true, () => field.Transform.SetAsFirst(), () => texture.SetPixels(1, 1, [Color.White]),
+                () => field.Color = Color.White, () => field.Rect.AnchoredPosition += Vector2.One,
+                () => field.Rect.Size = new(5, 5), () => field.Rect.LocalAngles = new(0, 0, 9),
+                () => group.Alpha = 0.5f, () => field.Object.IsOn = false, () => field.Object.IsOn = true, () => field.Transform.SetAsFirst(),
+                () => texture.SetPixels(1, 1, [Color.White]),
                 () => field.Object.Destroy(), () => Screen.Resize(90, 90),
             })
             {
@@ -120,7 +122,8 @@ public class WindowTests
         GameLoop.Start();
         var heard = new List<bool>();
         using var listener = GameLoop.Paused.Subscribe(heard.Add);
-        Tell(SDL_EventType.SDL_EVENT_WINDOW_RESTORED, SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED, SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED, SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+        Tell(SDL_EventType.SDL_EVENT_WINDOW_RESTORED, SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED, SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED,
+            SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
         Assert.Equal([true, false], heard);
         Tell(SDL_EventType.SDL_EVENT_QUIT);
         Window.Run();

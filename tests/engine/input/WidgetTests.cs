@@ -22,7 +22,9 @@ public class WidgetTests
     /// <summary>A piece in all its states; pressed ones stand 5 deeper.</summary>
     static Sprite Piece(string name, params string[] states)
     {
-        var sprites = states.Select(state => new Sprite(new Texture(4, 4), new SpriteEntry($"{name}-{state}-large") { Padding = state == "pressed" ? new(0, 5, 0, 1) : new(0, 0, 0, 6) })).ToArray();
+        var sprites = states.Select(state =>
+            new Sprite(new Texture(4, 4), new SpriteEntry($"{name}-{state}-large") { Padding = state == "pressed" ? new(0, 5, 0, 1) : new(0, 0, 0, 6) }))
+                .ToArray();
         foreach (var sprite in sprites) sprite.Neighbour = wanted => Array.Find(sprites, s => s.Name == wanted);
         return sprites[0];
     }

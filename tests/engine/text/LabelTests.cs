@@ -104,7 +104,8 @@ public class LabelTests
         var label = Label("花<link=\"privacy\">個<color=red>人情</color>報</link>花", 60, 200);
         label.Align = new(0, 1);
         // Lines: 花個人, 情報花. The label's upper left corner lies at 70, 200 of the screen.
-        Assert.Equal([null, "個人情報", "個人情報", null, null], new[] { (80, 190), (100, 190), (80, 160), (120, 160), (80, 100) }.Select(p => label.LinkAt(new(p.Item1, p.Item2))?.Text));
+        Assert.Equal([null, "個人情報", "個人情報", null, null],
+            new[] { (80, 190), (100, 190), (80, 160), (120, 160), (80, 100) }.Select(p => label.LinkAt(new(p.Item1, p.Item2))?.Text));
         Assert.Equal("privacy", label.LinkAt(new(100, 190))!.Id);
     }
 

@@ -20,7 +20,9 @@ public sealed class MasterPacker
         new MasterLinks(packer._places.Keys.GroupBy(static row => row.GetType()).ToDictionary(static table => table.Key, static table => table.ToArray()),
             (row, problem) => packer.Report(packer._places[row], problem)).Check();
         return packer._problems.Count == 0 ? MasterBinary.Write(tables)
-            : throw new FormatException(string.Join('\n', packer._problems.OrderBy(p => p.Place.File, StringComparer.Ordinal).ThenBy(p => p.Place.Line).Select(p => $"{p.Place}: {p.Text}")));
+            : throw new FormatException(
+                string.Join('\n', packer._problems.OrderBy(p => p.Place.File, StringComparer.Ordinal)
+                    .ThenBy(p => p.Place.Line).Select(p => $"{p.Place}: {p.Text}")));
     }
 
     void Report(Place place, string problem) => _problems.Add((place, problem));

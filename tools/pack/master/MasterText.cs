@@ -72,7 +72,8 @@ sealed partial class MasterText(string file, Action<Place, string> problem)
             if (cells.Length > columns.Length)
                 problem(place, $"{cells.Length} values for {columns.Length} columns");
             else
-                yield return new(place, OverShared(columns.Select((column, i) => (column, i)).ToDictionary(c => c.column, c => cells.ElementAtOrDefault(c.i) ?? "")));
+                yield return new(place,
+                    OverShared(columns.Select((column, i) => (column, i)).ToDictionary(c => c.column, c => cells.ElementAtOrDefault(c.i) ?? "")));
         }
     }
 

@@ -12,7 +12,8 @@ public static class Packed
     /// <param name="isLoop">After the end it goes on into its start, and before the start the end was heard.</param>
     public static byte[] Write(float[][] sound, bool isLoop)
     {
-        int channels = sound.Length, count = sound[0].Length, overlap = isLoop ? Math.Min(count, PackedSound.PacketLength / 2) : 0, size = PacketSize * channels;
+        int channels = sound.Length, count = sound[0].Length,
+            overlap = isLoop ? Math.Min(count, PackedSound.PacketLength / 2) : 0, size = PacketSize * channels;
         OpusCodecFactory.AttemptToUseNativeLibrary = false; // the same on every machine
         var encoder = OpusCodecFactory.CreateEncoder(PackedSound.CountedRate, channels, OpusApplication.OPUS_APPLICATION_AUDIO);
         (encoder.ForceMode, encoder.PredictionDisabled, encoder.UseVBR) = (OpusMode.MODE_CELT_ONLY, true, false);

@@ -21,7 +21,8 @@ static class AssetPackages
 
     public static IReadOnlyCollection<ContentFile> Bundle(IEnumerable<Asset> assets)
     {
-        var packages = assets.GroupBy(NameOf).OrderBy(g => g.Key, StringComparer.Ordinal).Select(g => (g.Key, Files: g.Select(a => a.File).ToArray())).ToArray();
+        var packages = assets.GroupBy(NameOf).OrderBy(g => g.Key, StringComparer.Ordinal)
+            .Select(g => (g.Key, Files: g.Select(a => a.File).ToArray())).ToArray();
         return [ContentFile.Of(ResourceServerPaths.PackageList, List(packages)), .. packages.Select(p => new ContentFile(
             ResourceServerPaths.AssetPackages + p.Key,
             Fingerprints.Of([Fingerprints.Tool, .. p.Files.SelectMany(f => new[] { f.Path, f.Fingerprint })]),
@@ -61,7 +62,8 @@ static class AssetPackages
             foreach (var file in files)
             {
                 var isText = Path.GetExtension(file.Path) is ".xml" or ".txt" or ".json" or ".sprites" or ".skeleton";
-                var entry = zip.CreateEntry(ResourceServerPaths.AssetPackages + Root + file.Path, isText ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
+                var entry = zip.CreateEntry(ResourceServerPaths.AssetPackages + Root + file.Path,
+                    isText ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
                 using var stream = entry.Open();
                 stream.Write(file.Make());
             }

@@ -22,7 +22,8 @@ static class InstalledFonts
         @"C:\Windows\Fonts\seguisym.ttf",
     ];
 
-    public static string Main => Array.Find(s_main, File.Exists) ?? throw new FormatException("No Japanese font is installed. On Debian and Ubuntu: apt-get install fonts-noto-cjk");
+    public static string Main =>
+        Array.Find(s_main, File.Exists) ?? throw new FormatException("No Japanese font is installed. On Debian and Ubuntu: apt-get install fonts-noto-cjk");
 
     /// <summary>Has signs that the main font lacks.</summary>
     public static string Fallback => Array.Find(s_fallback, File.Exists) ?? Main;

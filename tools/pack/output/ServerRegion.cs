@@ -47,7 +47,8 @@ sealed class ServerRegion(string folder, string key)
             if (Path.GetFileName(old) != $"r{revision}" && Path.GetFileName(old) != $"r{oldRevision}") Directory.Delete(old, recursive: true);
         return sizes;
 
-        bool IsKept(ContentFile f) => oldFiles.TryGetValue(f.Path, out var old) && old.Revision == Fingerprints.ToRevision(f.Fingerprint) && File.Exists(PathOf(oldRevision, f.Path));
+        bool IsKept(ContentFile f) => oldFiles.TryGetValue(f.Path, out var old) && old.Revision == Fingerprints.ToRevision(f.Fingerprint)
+            && File.Exists(PathOf(oldRevision, f.Path));
     }
 
     static bool IsEncrypted(string path) => !path.Contains("plain", StringComparison.OrdinalIgnoreCase);
@@ -91,7 +92,8 @@ sealed class ServerRegion(string folder, string key)
         var bytes = new System.Buffers.ArrayBufferWriter<byte>();
         var writer = new MessagePackWriter(bytes);
         writer.WriteMapHeader(files.Count + 1);
-        foreach (var (path, fileRevision, size) in files.Select(f => (f.Path, Fingerprints.ToRevision(f.Fingerprint), sizes[f.Path])).Prepend((ResourceServerPaths.FileList, revision, ownSize)))
+        foreach (var (path, fileRevision, size) in files.Select(f => (f.Path, Fingerprints.ToRevision(f.Fingerprint), sizes[f.Path]))
+            .Prepend((ResourceServerPaths.FileList, revision, ownSize)))
         {
             writer.Write(path);
             writer.WriteArrayHeader(2);

@@ -24,7 +24,9 @@ sealed class Composition
     public bool IsPlain => this is { Ground.Length: 1, Figures.Count: 0, Cover: null, Cut: null, Around: null, Size: null, Torn: null };
 
     public IEnumerable<string> Files =>
-        [.. Ground, .. Figures.SelectMany(static figure => figure.Files), .. Cover == null ? (string[])[] : [Cover], .. Torn is var (paper, window) ? (string[])[paper, window] : []];
+        [.. Ground, .. Figures.SelectMany(static figure => figure.Files), .. Cover == null
+            ? (string[])[]
+            : [Cover], .. Torn is var (paper, window) ? (string[])[paper, window] : []];
 
     public byte[] Make()
     {
@@ -70,7 +72,8 @@ sealed class Composition
     SKRect PartOf(SKImage whole)
     {
         if (Around is var (middleX, middleY, width, height))
-            return SKRect.Create(Math.Clamp(middleX - width / 2, 0, whole.Width - width), Math.Clamp(middleY - height / 2, 0, whole.Height - height), width, height);
+            return SKRect.Create(Math.Clamp(middleX - width / 2, 0, whole.Width - width),
+                Math.Clamp(middleY - height / 2, 0, whole.Height - height), width, height);
         return Cut is { } cut ? SKRect.Create(cut.X, cut.Y, cut.Width, cut.Height) : SKRect.Create(whole.Width, whole.Height);
     }
 

@@ -17,7 +17,8 @@ public sealed record ContentFile(string Path, string Fingerprint, Func<byte[]> M
 public static class Fingerprints
 {
     /// <summary>Changes with every change of this tool, so that nothing made by an older one stays.</summary>
-    public static string Tool { get; } = Of(typeof(Fingerprints).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(a => a.Key == "Makers").Value!);
+    public static string Tool { get; } = Of(typeof(Fingerprints).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+        .First(a => a.Key == "Makers").Value!);
 
     public static string Of(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes))[..24];
     public static string Of(params IEnumerable<string> texts) => Of(Encoding.UTF8.GetBytes(string.Join('\n', texts)));

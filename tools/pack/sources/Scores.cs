@@ -34,7 +34,8 @@ public sealed class Scores
 
     public static bool Makes(string file) => Path.GetExtension(file) is ".wav" or ".sound" or ".csv";
 
-    /// <summary>PIECE.sound is what it sounds like, PIECE.wav the same unpacked, PIECE.csv the words that are sung to it. With a star, one file for each piece that fits.</summary>
+    /// <summary>PIECE.sound is what it sounds like, PIECE.wav the same unpacked, PIECE.csv the words that are sung to it.
+    /// With a star, one file for each piece that fits.</summary>
     public IEnumerable<ContentFile> Make(string path, string file, string where)
     {
         var (name, kind) = (Path.GetFileNameWithoutExtension(file), Path.GetExtension(file));

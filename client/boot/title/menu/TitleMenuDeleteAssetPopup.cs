@@ -16,11 +16,14 @@ public sealed class TitleMenuDeleteAssetPopup : PopupContentBase<TransparentPopu
         PopupFrame.AddCloseTask(Task.CompletedTask);
         await Wait.Delay(MenuCloseMilliseconds);
         using (InputBlockController.BlockWithUsing())
-            await Wait.All(((RevisionManagedDataDownloader[])[AssetBundleDownloader.Instance!, MasterDataDownloader.Instance!, ExtraAssetDownloader.Instance!]).Select(static region => Wait.Work(() =>
+        {
+            RevisionManagedDataDownloader[] regions = [AssetBundleDownloader.Instance!, MasterDataDownloader.Instance!, ExtraAssetDownloader.Instance!];
+            await Wait.All(regions.Select(static region => Wait.Work(() =>
             {
                 region.RevisionManager.DeleteResourceList();
                 return true;
             })));
+        }
         CommonPopup.ShowNoticeAsync(TitleMenuDeleteAssetPopupStrings.NoticeDeletedMessage, TitleMenuDeleteAssetPopupStrings.NoticeDeletedTitle).Forget();
     }
 

@@ -10,7 +10,9 @@ namespace Kelm.Popup.TitleMenu;
 public static class TitleMenuDeleteSaveDataPopup
 {
     public static readonly MasterString Title = "ユーザーデータ削除";
-    public static readonly MasterString Message = "端末に保存されているユーザーデータを削除しますか？\r\nゲームデータを復旧してプレイしたい場合は\r\n削除前にアカウント連携を行ってください\r\n\r\n<color=red>削除されたユーザーデータは戻すことができません</color>\r\n\r\nサーバーデータを含めた全てのデータを削除する場合は\r\nゲーム内メニューの「ヘルプ」から削除をお願いします";
+    public static readonly MasterString Message =
+        "端末に保存されているユーザーデータを削除しますか？\r\nゲームデータを復旧してプレイしたい場合は\r\n削除前にアカウント連携を行ってください\r\n\r\n<color=red>削除されたユーザーデータは戻すことができません</color>\r\n\r\n"
+        + "サーバーデータを含めた全てのデータを削除する場合は\r\nゲーム内メニューの「ヘルプ」から削除をお願いします";
     public static readonly MasterString MessageAlone = "この端末のデータをすべて削除しますか？\n王も肖像画もクリスタルも消え、\nアカウント連携をしていても、もとにはもどせません";
     public static readonly MasterString YesButton = "ユーザーデータ削除";
     public static readonly MasterString ConfirmMessage = "ユーザーデータを削除します\n本当によろしいですか？";

@@ -77,7 +77,8 @@ public sealed class BattleResultEventSceneView : BattleResultPhaseViewBase
         using (InputBlockController.BlockWithUsing()) await appearance.ShowAsync();
         var openData = _eventResultViewModel.EventBossQuestStageOpenData!;
         if (!await EventBossAppearPopup.ShowAsync(new(openData))) return NextSceneName.None;
-        return await EventBossStageInfoPresenter.ShowModuleAsync(new(openData, IsShowEventQuestTransitionButton: true, IsShowBackButton: false)) == ResultType.None
+        return await EventBossStageInfoPresenter.ShowModuleAsync(new(openData, IsShowEventQuestTransitionButton: true,
+            IsShowBackButton: false)) == ResultType.None
             ? NextSceneName.None : NextSceneName.QuestSelect;
     }
 

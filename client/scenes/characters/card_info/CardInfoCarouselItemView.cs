@@ -33,7 +33,8 @@ public sealed class CardInfoCarouselItemView : CarouselCell<CardViewModel, CardI
         _charaTrainingButtonView?.Object.IsOn = !viewModel.HideSceneChangeButtons && UserKingUseCaseFactory.Create().GetOrDefault(card.King) != null;
         _abilityBoardButtonView?.Object.IsOn = !viewModel.HideSceneChangeButtons && card.HasAbilityBoard();
         _abilityBoardBadge?.IsOn = false;
-        if (_abilityBoardBadge) UserCardUseCaseFactory.Create().GetReactiveData(card.Id)?.Badge.Subscribe(isOn => _abilityBoardBadge.IsOn = isOn).AddTo(_disposables);
+        if (_abilityBoardBadge)
+            UserCardUseCaseFactory.Create().GetReactiveData(card.Id)?.Badge.Subscribe(isOn => _abilityBoardBadge.IsOn = isOn).AddTo(_disposables);
 
         Connect(_focusButton, Context.OnSelectFocus);
         Connect(_charaTrainingButtonView, Context.OnSelectTraining);

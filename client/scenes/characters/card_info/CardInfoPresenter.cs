@@ -36,7 +36,8 @@ public sealed class CardInfoPresenter : PopupModulePresenterBase<CardInfoPresent
         _viewWithAbilityBoard.Object.IsOn = view == _viewWithAbilityBoard;
         SetUpButtonSubscribes(view);
         // It may have been opened from a popup, or from a screen above its own layer: it must be seen all the same.
-        _hidePopupDisposable.Disposable = new CompositeDisposable(PopupUtility.TemporarilyHideAllPopups(), ManagedCanvasManager.HideScreensAbove(CardInfoSceneView.SortOrder));
+        _hidePopupDisposable.Disposable = new CompositeDisposable(PopupUtility.TemporarilyHideAllPopups(),
+            ManagedCanvasManager.HideScreensAbove(CardInfoSceneView.SortOrder));
     }
 
     protected override async Task<Unit> WaitForResult(CancellationToken ct)

@@ -23,7 +23,8 @@ public sealed class CharaDetailView : Component
     readonly CardStatusView _statusView = null!;
     readonly CardSkillDetailView _tyrantSkillView = null!, _passiveSkillView = null!;
     readonly TabButtonListView _skillTab = null!;
-    readonly RichLabel _anotherNameText = null!, _characterVoiceText = null!, _ageText = null!, _heightText = null!, _bloodTypeText = null!, _singerText = null!;
+    readonly RichLabel _anotherNameText = null!, _characterVoiceText = null!, _ageText = null!, _heightText = null!,
+        _bloodTypeText = null!, _singerText = null!;
     readonly RichLabel _birthDayText = null!, _weightText = null!, _hobbyText = null!, _descriptionText = null!;
     readonly MakerImageView _makerImageView = null!;
     readonly RichLabel _makerNameText = null!;

@@ -33,7 +33,8 @@ public sealed class CharaDetailVoiceListItemViewModel(SystemVoiceMaster line, Sy
     public AudioPlayback Play() => SoundManager.Instance?.VoicePlayer.Play(_path, 1, loop: false, groupName: null, startTime: 0) ?? default;
 }
 
-public sealed class CharaDetailVoiceListView : VerticalGridListManager<CharaDetailVoiceListItemView, CharaDetailVoiceListItemViewModel, CharaDetailVoiceListView>
+public sealed class CharaDetailVoiceListView
+    : VerticalGridListManager<CharaDetailVoiceListItemView, CharaDetailVoiceListItemViewModel, CharaDetailVoiceListView>
 {
     AudioPlayback _playing;
 

@@ -15,7 +15,8 @@ public sealed class CharaInfoView : Component
     readonly RichLabel _nameText = null!, _levelText = null!, _closenessText = null!, _gradeText = null!;
     readonly Image _gradeImage = null!, _trainingImage = null!;
     readonly SceneObject _trainingBadge = null!, _closenessBadge = null!;
-    readonly ButtonView _charaDetailButtonView = null!, _charaTrainingButtonView = null!, _charaClosenessButtonView = null!, _prevButtonView = null!, _nextButtonView = null!;
+    readonly ButtonView _charaDetailButtonView = null!, _charaTrainingButtonView = null!, _charaClosenessButtonView = null!,
+        _prevButtonView = null!, _nextButtonView = null!;
     readonly CompositeDisposable _disposables = [];
 
     public Observable<Unit> OnClickCharaDetailButtonView => _charaDetailButtonView.OnClick();

@@ -55,7 +55,8 @@ public sealed class SelectCardPresenter : PopupModulePresenterBase<SelectCardPre
         await _view.InitializeAsync(_viewModel);
         _cardUpgradeReadyView.UpdateView(null);
         _viewModel.ListViewModel.Selected.Subscribe(OnSelectCardAsync).AddTo(_disposables);
-        _cardUpgradeReadyView.OnClickFocusButton.Subscribe(_ => CardFocusPresenter.ShowModuleAsync(new(_viewModel.Selected!.Master!, CardImageMode.Default))).AddTo(_disposables);
+        _cardUpgradeReadyView.OnClickFocusButton.Subscribe(_ => CardFocusPresenter.ShowModuleAsync(new(_viewModel.Selected!.Master!, CardImageMode.Default)))
+            .AddTo(_disposables);
         _cardUpgradeReadyView.OnClickPrevButtonView.Subscribe(_ => _viewModel.Select(-1)).AddTo(_disposables);
         _cardUpgradeReadyView.OnClickNextButtonView.Subscribe(_ => _viewModel.Select(1)).AddTo(_disposables);
     }

@@ -6,7 +6,8 @@ using Vintrel.List;
 
 namespace Kelm.Scene.SelectCharacter;
 
-public sealed class SelectCharacterCardListView : VerticalGridListManager<SelectCharacterCardListItemView, SelectCharacterCardListItemViewModel, SelectCharacterCardListViewModel>
+public sealed class SelectCharacterCardListView
+    : VerticalGridListManager<SelectCharacterCardListItemView, SelectCharacterCardListItemViewModel, SelectCharacterCardListViewModel>
 {
     readonly SortFilterButtons _sortFilterButtons = null!;
     readonly CompositeDisposable _disposables = [];

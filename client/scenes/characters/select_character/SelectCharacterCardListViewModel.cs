@@ -56,7 +56,8 @@ public sealed class SelectCharacterCardListViewModel : SortFilterListViewModel<C
                 break;
             case SetType.MainCard or SetType.SubCard:
                 // The card that is set now stays in sight, whatever the filters say.
-                if (!list.Any(static item => item.IsSelected) && Array.Find(_baseList, static item => item.IsSelected) is { } current) list = list.Prepend(current);
+                if (!list.Any(static item => item.IsSelected) && Array.Find(_baseList, static item => item.IsSelected) is { } current)
+                    list = list.Prepend(current);
                 if (SetType == SetType.SubCard) list = list.OrderBy(static item => item.IsAlreadyMainSet);
                 break;
         }

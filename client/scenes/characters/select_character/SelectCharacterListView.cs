@@ -8,7 +8,8 @@ using Vintrel.List;
 
 namespace Kelm.Scene.SelectCharacter;
 
-public sealed class SelectCharacterListView : VerticalGridListManager<SelectCharacterListCharacterView, SelectCharacterListCharacterViewModel, SelectCharacterListViewModel>
+public sealed class SelectCharacterListView
+    : VerticalGridListManager<SelectCharacterListCharacterView, SelectCharacterListCharacterViewModel, SelectCharacterListViewModel>
 {
     public Task InitializeAsync(SelectCharacterListViewModel viewModel)
     {

@@ -10,7 +10,8 @@ public sealed class SelectCharacterListViewModel
 
     public SelectCharacterListViewModel(SetType setType, IEnumerable<UserKing> kings, EditUnitDataModel? editUnit, uint targetKingId)
     {
-        DataList = [.. kings.OrderBy(static king => king.KingMasterId).Select(king => new SelectCharacterListCharacterViewModel(setType, king, editUnit, targetKingId))];
+        DataList = [.. kings.OrderBy(static king => king.KingMasterId)
+            .Select(king => new SelectCharacterListCharacterViewModel(setType, king, editUnit, targetKingId))];
         TargetKingIndex = Math.Max(0, Array.FindIndex(DataList, static entry => entry.IsSameKing));
     }
 

@@ -31,11 +31,13 @@ public sealed class SelectCharacterPresenter : PopupModulePresenterBase<SelectCh
         _disposables.Clear();
         CharaViewModel = new(input, UserKingUseCaseFactory.Create().GetList());
         await _view.InitializeAsync(CharaViewModel);
-        OnLongHoldCard.Subscribe(static item => CardInfoPresenter.ShowModuleAsync(new([new CardViewModel(item.DataModel, CardImageMode.Default)]))).AddTo(_disposables);
+        OnLongHoldCard.Subscribe(static item => CardInfoPresenter.ShowModuleAsync(new([new CardViewModel(item.DataModel, CardImageMode.Default)])))
+            .AddTo(_disposables);
     }
 
     protected override Task<UserCardDataModel?> WaitForResult(CancellationToken ct) =>
-        GlobalUI.CurrentScope.OnClickBackButton().Select(static _ => (UserCardDataModel?)null).Merge(OnSelectCard.Select(static item => (UserCardDataModel?)item.DataModel)).FirstAsync(ct);
+        GlobalUI.CurrentScope.OnClickBackButton().Select(static _ => (UserCardDataModel?)null)
+            .Merge(OnSelectCard.Select(static item => (UserCardDataModel?)item.DataModel)).FirstAsync(ct);
 
     protected override void OnDestroyed() => _disposables.Dispose();
 }

@@ -65,7 +65,8 @@ public sealed class DungeonEventPatternView : Component
         _contentViewTransform.LocalScale = Vector3.One;
         ScrollTo(0);
         _contentViewTransform.SizeDelta = _contentViewTransform.SizeDelta with { X = length + width };
-        foreach (var layer in (ReadOnlySpan<UiRect>)[_roadsRectTransform, _panelsRectTransform, _userRectTransform]) layer.SizeDelta = layer.SizeDelta with { X = width };
+        foreach (var layer in (ReadOnlySpan<UiRect>)[_roadsRectTransform, _panelsRectTransform, _userRectTransform])
+            layer.SizeDelta = layer.SizeDelta with { X = width };
         _boardTransform.SizeDelta = _boardTransform.SizeDelta with { X = length + BoardMargin * 2 };
         return Task.CompletedTask;
     }

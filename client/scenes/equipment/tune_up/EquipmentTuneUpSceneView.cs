@@ -117,7 +117,8 @@ public sealed class EquipmentTuneUpSceneView : Component
 
         var (status, levelUp) = (_viewModel.StatusInfoViewModel, _viewModel.LevelUpViewModel);
         levelUp.OnChangeExp.Subscribe(status.UpdateDemoExp).AddTo(_disposables);
-        status.DemoGaugeData.Subscribe(gauge => levelUp.LevelUpItemListViewModel.SetLevelMax(gauge.Level >= target.LevelDataModel.MaxLevel)).AddTo(_disposables);
+        status.DemoGaugeData.Subscribe(gauge => levelUp.LevelUpItemListViewModel.SetLevelMax(gauge.Level >= target.LevelDataModel.MaxLevel))
+            .AddTo(_disposables);
         _tabButtonListView.TabIndex.Changes.Subscribe(ShowTab).AddTo(_disposables);
         if (_tabButtonListView.TabIndex.Value == (int)ShowType.GradeUp) ShowTab((int)ShowType.GradeUp);
 

@@ -18,7 +18,8 @@ public sealed class StoryEventTradeListItemViewModel : IDisposable
         IsLock = !item.IsOpen;
         OpenConditionMessage = GetOpenConditionMessage();
         _stock = new(item.TimesRemain);
-        _subscription = _stock.CombineLatest(resource.CurrentNumber, (stock, held) => !IsLock && !(IsLimitedStock && stock == 0) && held >= master.NeedResourceNum)
+        _subscription = _stock.CombineLatest(resource.CurrentNumber,
+            (stock, held) => !IsLock && !(IsLimitedStock && stock == 0) && held >= master.NeedResourceNum)
             .Subscribe(_canTrade.Set);
     }
 

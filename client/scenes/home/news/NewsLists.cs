@@ -29,7 +29,8 @@ public sealed class InformationListItemView : ListItemViewAnimation<Information,
     public override void UpdateData(Information data)
     {
         _labelText.OrNull()?.Text = NewsStrings.LabelOf(data.InformationType);
-        if (_labelImageColors.Length > 0) _labelImage.OrNull()?.Color = _labelImageColors[Math.Clamp((int)data.InformationType, 0, _labelImageColors.Length - 1)];
+        if (_labelImageColors.Length > 0)
+            _labelImage.OrNull()?.Color = _labelImageColors[Math.Clamp((int)data.InformationType, 0, _labelImageColors.Length - 1)];
         _newObj.OrNull()?.IsOn = !InformationSaveData.Instance.ReadKeys.Contains(data.InformationKey);
         _descriptionText.OrNull()?.Text = data.Title;
         _dayText.OrNull()?.Text = NewsStrings.DateValue.Format(TimeUtility.FromUnixTimeToLocalTime(data.PublishAt));

@@ -38,6 +38,7 @@ public sealed class NewsSceneView : Component
     {
         _informationListView.SetList(viewModel.GetInformation((InformationCategory)_tab.TabIndex.Value));
         foreach (var category in Enum.GetValues<InformationCategory>())
-            _tab.SetBadge((int)category, viewModel.GetInformation(category).Count(static item => !InformationSaveData.Instance.ReadKeys.Contains(item.InformationKey)));
+            _tab.SetBadge((int)category,
+                viewModel.GetInformation(category).Count(static item => !InformationSaveData.Instance.ReadKeys.Contains(item.InformationKey)));
     }
 }

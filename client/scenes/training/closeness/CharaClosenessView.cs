@@ -59,7 +59,9 @@ public sealed class CharaClosenessMissionListItemView : ListItemViewAnimation<Ch
     {
         _itemInfoView.UpdateView(data.RewardData);
         _descriptionText.Text = CharaClosenessStrings.RewardConditionText.Format(data.Master.ClosenessLevel);
-        _rewardTypeText.Text = data.RewardData is { RewardType: RewardType.Quirky } quirk ? quirk.RewardType.GetMaster().RewardTypeName : data.RewardData.GetName();
+        _rewardTypeText.Text = data.RewardData is { RewardType: RewardType.Quirky } quirk
+            ? quirk.RewardType.GetMaster().RewardTypeName
+            : data.RewardData.GetName();
         _receiveButton.Object.IsOn = data.IsReceivable;
         _get.IsOn = _received.IsOn = data.IsReceived;
         _disposable.Disposable = _receiveButton.OnClick().Subscribe(_ => Context.OnSelect.OnNext(data));

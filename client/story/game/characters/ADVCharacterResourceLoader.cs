@@ -87,7 +87,8 @@ public sealed class ADVCharacterResourceLoader
     public FaceDefine? GetFaceDefine(string characterName, string? state, string faceName) =>
         _faces.GetValueOrDefault(ToKey(characterName, state))?.GetValueOrDefault(faceName);
 
-    public List<string> GetCharacterFaceNameList(string characterName, string? state) => [.. _faces.GetValueOrDefault(ToKey(characterName, state))?.Keys ?? Enumerable.Empty<string>()];
+    public List<string> GetCharacterFaceNameList(string characterName, string? state) =>
+        [.. _faces.GetValueOrDefault(ToKey(characterName, state))?.Keys ?? Enumerable.Empty<string>()];
 
     /// <summary>The dresses that have a name, the newest first.</summary>
     public List<string> GetCharacterBodyNameList(string characterName) =>

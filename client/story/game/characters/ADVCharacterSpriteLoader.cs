@@ -18,8 +18,10 @@ public sealed class ADVCharacterSpriteLoader(ADVCharacterParam param)
     public Sprite[]? Sprites { get; private set; }
     public ADVCharacterStructure.RenderEffect? RenderEffect { get; private set; }
 
-    public static string BodyAtlasPath(int characterId, int bodyId, string? suffix) => $"{Folder}chara_{characterId:0000}/body_{characterId:0000}_{bodyId:0000}_Atlas{suffix}";
-    public static string FaceAtlasPath(int characterId, int faceAtlasId, string? suffix) => $"{Folder}chara_{characterId:0000}/face_{characterId:0000}_{faceAtlasId:0000}_Atlas{suffix}";
+    public static string BodyAtlasPath(int characterId, int bodyId, string? suffix) =>
+        $"{Folder}chara_{characterId:0000}/body_{characterId:0000}_{bodyId:0000}_Atlas{suffix}";
+    public static string FaceAtlasPath(int characterId, int faceAtlasId, string? suffix) =>
+        $"{Folder}chara_{characterId:0000}/face_{characterId:0000}_{faceAtlasId:0000}_Atlas{suffix}";
 
     /// <summary>None, or what is missing, for the developers. What the appearance leaves open is written into it.</summary>
     public async Task<string?> InitializeAsync()

@@ -3,7 +3,8 @@ namespace Kelm.ADV;
 public enum ADVCharacterAtlasType { Invalid, Body, Face }
 
 /// <summary>The layers that a character's picture is put together from, and when each of them is there.</summary>
-public sealed class ADVCharacterStructure(int characterId, ADVCharacterStructure.StructureDefine define, ADVCharacterStructure.StructureExtraParts[] extraPartsArray)
+public sealed class ADVCharacterStructure(int characterId, ADVCharacterStructure.StructureDefine define,
+    ADVCharacterStructure.StructureExtraParts[] extraPartsArray)
 {
     public string[] StateList => define.StateList;
     public string[] PoseList => define.PoseList;
@@ -63,7 +64,8 @@ public sealed class ADVCharacterStructure(int characterId, ADVCharacterStructure
         Array.Find(extraPartsArray, x => x.Name == partsName) is { } part && (state == part.InvalidState || part.StateNames.Contains(state));
 
     /// <summary>Each accessory with the states that can be chosen.</summary>
-    public List<(string Name, string[] States)> GetEnableExtraParts() => [.. extraPartsArray.Select(static x => (x.Name, (string[])[.. x.StateNames, x.InvalidState]))];
+    public List<(string Name, string[] States)> GetEnableExtraParts() =>
+        [.. extraPartsArray.Select(static x => (x.Name, (string[])[.. x.StateNames, x.InvalidState]))];
 
     // What follows is read from the tables by these names.
 

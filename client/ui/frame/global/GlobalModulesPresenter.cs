@@ -75,7 +75,8 @@ public sealed class GlobalModulesPresenter : Component, IModulePresenter
         CapturedTextureBlur.OnReady.Subscribe(blur =>
         {
             _screenTapEffect.Off();
-            CapturedTextureBlur.OnCaptured.Where(captured => captured == blur).Take(1).TakeUntil(blur.DestroyToken).Subscribe(static _ => { }, _ => _screenTapEffect.On());
+            CapturedTextureBlur.OnCaptured.Where(captured => captured == blur).Take(1).TakeUntil(blur.DestroyToken)
+                .Subscribe(static _ => { }, _ => _screenTapEffect.On());
         }).RegisterTo(DestroyToken);
     }
 

@@ -18,7 +18,8 @@ public sealed partial class GlobalUIPresenter
         }
 
         public Task ShowForceTipsAsync() =>
-            IsInForce && setting is { EnableForceTips: true, TipsKeyName: { } key } && !TipsSaveData.Instance.ShowedKeys.Contains(key) && !PlayGuideUseCaseFactory.Create().IsPlaying
+            IsInForce && setting is { EnableForceTips: true, TipsKeyName: { } key } && !TipsSaveData.Instance.ShowedKeys.Contains(key)
+                && !PlayGuideUseCaseFactory.Create().IsPlaying
                 ? TipsPresenter.OpenByTipsMasterKeyAsync(key)
                 : Task.CompletedTask;
 

@@ -87,7 +87,8 @@ public static class InnerLinkDefines
     public static Task OpenInformationAsync([PathVariable] string infoKey, [RequestParam(isRequired: false)] string? title = null)
     {
         if (InformationSaveData.Instance.ReadKeys.Add(infoKey)) InformationSaveData.Instance.Save();
-        return WebViewPopupHelper.OpenAsync(title ?? CommonStrings.DefaultPopupNotificationTitle, string.Format(CommonValueType.UrlInformation.GetString() ?? "", infoKey));
+        return WebViewPopupHelper.OpenAsync(title ?? CommonStrings.DefaultPopupNotificationTitle,
+            string.Format(CommonValueType.UrlInformation.GetString() ?? "", infoKey));
     }
 
     [RequestMapping("/ShowOpenAnimation")]

@@ -30,7 +30,8 @@ public static class InnerLinkDefinesToSceneFallback
             if (kind == typeof(ScenePresenterBase<,>))
                 return Opener(type.GetMethod(nameof(ScenePresenterBase<,>.LoadAsync))!, CreateInstance(type.GenericTypeArguments[1]));
             if (kind == typeof(PopupModulePresenterBase<,,>))
-                return Opener(type.GetMethod(nameof(PopupModulePresenterBase<,,>.ShowModuleAsync))!, CreateInstance(type.GenericTypeArguments[1]), default(PopupModuleOptions));
+                return Opener(type.GetMethod(nameof(PopupModulePresenterBase<,,>.ShowModuleAsync))!,
+                    CreateInstance(type.GenericTypeArguments[1]), default(PopupModuleOptions));
         }
         Debug.LogError($"There is no screen named {sceneName}.");
         return static () => Task.FromResult(false);
@@ -51,7 +52,9 @@ public static class InnerLinkDefinesToSceneFallback
     {
         if (within.Contains(type)) return null; // made from another one of its kind
         if (type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null) return Activator.CreateInstance(type);
-        var constructor = type.GetConstructors().MinBy(static x => x.GetParameters().Length) ?? throw new MissingMethodException($"{type.Name} has no constructor.");
-        return constructor.Invoke(Array.ConvertAll(constructor.GetParameters(), x => x.HasDefaultValue ? x.DefaultValue : CreateInstance(x.ParameterType, [type, .. within])));
+        var constructor = type.GetConstructors().MinBy(static x => x.GetParameters().Length)
+            ?? throw new MissingMethodException($"{type.Name} has no constructor.");
+        return constructor.Invoke(
+            Array.ConvertAll(constructor.GetParameters(), x => x.HasDefaultValue ? x.DefaultValue : CreateInstance(x.ParameterType, [type, .. within])));
     }
 }

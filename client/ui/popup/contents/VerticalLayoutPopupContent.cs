@@ -4,7 +4,8 @@ using Kelm.UIParts.Popup.LayoutElement;
 namespace Kelm.UIParts.Popup;
 
 /// <summary>A popup that is put together while it opens, from texts, buttons and the like. Its model is the function that does so.</summary>
-public sealed class VerticalLayoutPopupContent : DefaultPopupContentBase<VerticalLayoutPopupContent, Func<VerticalLayoutPopupContent, Task>>, IBuildablePopupContent
+public sealed class VerticalLayoutPopupContent
+    : DefaultPopupContentBase<VerticalLayoutPopupContent, Func<VerticalLayoutPopupContent, Task>>, IBuildablePopupContent
 {
     public override Task InitializeAsync(Func<VerticalLayoutPopupContent, Task> viewModel) => viewModel(this);
 

@@ -9,7 +9,8 @@ public sealed class CanvasTests : IDisposable
 
     public void Dispose() => _stage.Dispose();
 
-    static Canvas Add(int layer) => SceneFiles.Read("layer.xml", $"""<Object><Canvas Order="{layer}"/><ManagedCanvasHolder/></Object>""")[0].Clone().GetComponent<Canvas>()!;
+    static Canvas Add(int layer) =>
+        SceneFiles.Read("layer.xml", $"""<Object><Canvas Order="{layer}"/><ManagedCanvasHolder/></Object>""")[0].Clone().GetComponent<Canvas>()!;
 
     static string Shown(params Canvas[] canvases)
     {

@@ -5,7 +5,8 @@ namespace Tests.Frame;
 
 public sealed class ModuleTests : IDisposable
 {
-    static readonly string s_scene = """<Object Name="Closet" World="true"><ClosetPresenter/><Object Name="Doors"><Canvas Order="50"/><ManagedCanvasHolder/></Object></Object>""";
+    static readonly string s_scene =
+        """<Object Name="Closet" World="true"><ClosetPresenter/><Object Name="Doors"><Canvas Order="50"/><ManagedCanvasHolder/></Object></Object>""";
 
     readonly FrameStage _stage = new(("Closet", s_scene));
 

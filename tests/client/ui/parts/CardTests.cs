@@ -10,7 +10,8 @@ public class CardTests
 
     public CardTests()
     {
-        KingActionIndex[] slots = [KingActionIndex.AutoSkill1, KingActionIndex.ActiveSkill, KingActionIndex.UltimateVelorin, KingActionIndex.UltimateSacred, KingActionIndex.UltimateTyrant];
+        KingActionIndex[] slots = [KingActionIndex.AutoSkill1, KingActionIndex.ActiveSkill, KingActionIndex.UltimateVelorin,
+            KingActionIndex.UltimateSacred, KingActionIndex.UltimateTyrant];
         MasterRows.Load(
         [
             MasterRows.Row<KingMaster>(new { Id = 1, CharacterName = "カガリ" }),
@@ -28,7 +29,8 @@ public class CardTests
     }
 
     static UserCardDataModel Own(uint sacred, uint tyrant) =>
-        new(new() { CardMasterId = 101, BattleParameter = new() { MaxHp = 1234 }, UltimateVelorinSkillLevel = 1, UltimateSacredSkillLevel = sacred, UltimateTyrantSkillLevel = tyrant });
+        new(new() { CardMasterId = 101, BattleParameter = new() { MaxHp = 1234 }, UltimateVelorinSkillLevel = 1,
+            UltimateSacredSkillLevel = sacred, UltimateTyrantSkillLevel = tyrant });
 
     [Theory]
     [InlineData(0, 0, "Default", "UltimateVelorin ヴェロリン", "Asr")]

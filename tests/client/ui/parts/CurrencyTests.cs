@@ -15,7 +15,8 @@ public class CurrencyTests
     {
         var view = new Stage().Show<CurrencyConsumeView>("<Use Template='UI/CurrencyConsumeView'/>");
         view.UpdateView(100, 50, free, payment);
-        Assert.Equal((left, isEnough, showsFree), ($"{Text("AfterFreeText")} {Text("AfterPaymentText")}", view.IsEnough, view.Transform.Find("FreeContainer")!.Object.IsOn));
+        Assert.Equal((left, isEnough, showsFree),
+            ($"{Text("AfterFreeText")} {Text("AfterPaymentText")}", view.IsEnough, view.Transform.Find("FreeContainer")!.Object.IsOn));
 
         string Text(string name) => view.Transform.Find(name)!.GetComponent<RichLabel>()!.Text;
     }

@@ -18,14 +18,19 @@ public class FocusPointTests
         GameLoop.Start();
         var settings = new SpriteFocusPointSettings();
         Set("_focusPoint1", Setting(0.25f, 0.75f, 2));
-        Set("_extraSettings", new Dictionary<SpriteFocusExtraSettingType, SpriteFocusPointSettings.FocusSetting> { [SpriteFocusExtraSettingType.ExtraSetting2] = Setting(1, 0.5f, 3) });
-        var o = SceneFiles.Read("test.xml", $"<Object World='true'><SpriteRenderer/><SpriteFocusPointApplier _focusTarget1='FocusPoint1' _focusTarget2='MiddleCenter' {applier}/></Object>")[0];
+        Set("_extraSettings", new Dictionary<SpriteFocusExtraSettingType, SpriteFocusPointSettings.FocusSetting>
+        {
+            [SpriteFocusExtraSettingType.ExtraSetting2] = Setting(1, 0.5f, 3),
+        });
+        var o = SceneFiles.Read("test.xml",
+            $"<Object World='true'><SpriteRenderer/><SpriteFocusPointApplier _focusTarget1='FocusPoint1' _focusTarget2='MiddleCenter' {applier}/></Object>")[0];
         var renderer = o.GetComponent<SpriteRenderer>()!;
         for (var i = 0; i < 2; i++) SpriteFocusPointApplierHelper.Apply(renderer, new(s_picture, settings));
         Assert.Equal((new(x, y), scale), (new Vector2(o.Transform.LocalPosition.X, o.Transform.LocalPosition.Y), o.Transform.LocalScale.X));
         Assert.Same(s_picture, renderer.Sprite);
 
-        void Set(string field, object value) => typeof(SpriteFocusPointSettings).GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(settings, value);
+        void Set(string field, object value) =>
+            typeof(SpriteFocusPointSettings).GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(settings, value);
     }
 
     static SpriteFocusPointSettings.FocusSetting Setting(float x, float y, float scale)

@@ -10,7 +10,8 @@ public class RewardTests
     public RewardTests()
     {
         MasterRows.Load(
-            MasterRows.Row<ItemMaster>(new { Id = 1, ResourceName = "cake" }), MasterRows.Row<KingMaster>(new { Id = 1 }), MasterRows.Row<KingQuirkyMaster>(new { Id = 1, KingId = 1 }),
+            MasterRows.Row<ItemMaster>(new { Id = 1, ResourceName = "cake" }), MasterRows.Row<KingMaster>(new { Id = 1 }),
+            MasterRows.Row<KingQuirkyMaster>(new { Id = 1, KingId = 1 }),
             MasterRows.Row<CardMaster>(new { Id = 1, Rarity = CardRarity.SSR, Attribute = BattleAttribute.Blue }),
             MasterRows.Row<EquipmentMaster>(new { Id = 1, ResourceName = "cup", Rarity = EquipmentRarity.SR }));
         _view = new Stage().Show<RewardInfoView>("<Use Template='UI/RewardInfoView'/>");
@@ -57,7 +58,8 @@ public class RewardTests
     public void The_frame_tells_the_worth(RewardType type, string pictures)
     {
         _view.UpdateView(new(Reward(1, type)));
-        Assert.Equal(pictures, string.Join(' ', new[] { "Frame", "Background" }.Select(Find).Where(f => f.Object.IsOn).Select(f => f.GetComponent<Image>()!.Sprite!.Name)));
+        Assert.Equal(pictures,
+            string.Join(' ', new[] { "Frame", "Background" }.Select(Find).Where(f => f.Object.IsOn).Select(f => f.GetComponent<Image>()!.Sprite!.Name)));
         Assert.Equal(type == RewardType.Card, Find("MaskRoot").Object.IsOn);
     }
 }

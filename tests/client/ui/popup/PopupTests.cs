@@ -110,7 +110,11 @@ public class PopupTests
     {
         var content = Folders.Content;
         Folders.Content = Path.Combine(content, "nothing");
-        try { Assert.Contains("DefaultPopupFrame", Assert.ThrowsAny<Exception>(() => PopupStage.Finish(VerticalLayoutPopupContent.Builder.CreateAsync())).Message); }
+        try
+        {
+            var failure = Assert.ThrowsAny<Exception>(() => PopupStage.Finish(VerticalLayoutPopupContent.Builder.CreateAsync()));
+            Assert.Contains("DefaultPopupFrame", failure.Message);
+        }
         finally { Folders.Content = content; }
     }
 

@@ -69,7 +69,8 @@ public sealed class WebViewTests : IDisposable
     [Fact]
     public void The_pages_that_come_with_the_game_can_be_read()
     {
-        foreach (var page in Directory.GetFiles(Path.Combine(Folders.Content, "resources", "Pages"), "*", SearchOption.AllDirectories)) Assert.NotEmpty(PageReader.Read(File.ReadAllText(page)));
+        foreach (var page in Directory.GetFiles(Path.Combine(Folders.Content, "resources", "Pages"), "*", SearchOption.AllDirectories))
+            Assert.NotEmpty(PageReader.Read(File.ReadAllText(page)));
     }
 
     [Theory]

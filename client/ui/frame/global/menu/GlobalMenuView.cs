@@ -62,6 +62,7 @@ public sealed class GlobalMenuView : Component
 
     static async Task ReturnToTitleAsync()
     {
-        if (await CommonPopup.ShowConfirmAsync(GlobalMenuStrings.TitlePopupConfirmTitle, GlobalMenuStrings.TitlePopupConfirmMessage)) throw new RebootApplicationException("");
+        if (await CommonPopup.ShowConfirmAsync(GlobalMenuStrings.TitlePopupConfirmTitle, GlobalMenuStrings.TitlePopupConfirmMessage))
+            throw new RebootApplicationException("");
     }
 }

@@ -25,7 +25,8 @@ public sealed class LoadingView : Component
     {
         _group.Alpha = 0;
         Object.IsOn = false;
-        StaticHideCount.CombineLatest(Request.Core.IsConnecting, RevisionManager.IsDownloading, static (hides, connects, downloads) => hides < 1 && (connects || downloads))
+        StaticHideCount.CombineLatest(Request.Core.IsConnecting, RevisionManager.IsDownloading,
+            static (hides, connects, downloads) => hides < 1 && (connects || downloads))
             .DebounceFrame(SettleFrames).DistinctUntilChanged().Subscribe(Show).RegisterTo(DestroyToken);
     }
 
