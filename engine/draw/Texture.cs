@@ -34,13 +34,19 @@ public class Texture : Asset
     }
 
     /// <summary>
+    /// Hardly any picture is ever seen, as in a walk that nobody watches and in a test. Each is unpacked only when it is drawn, and none is put
+    /// away: that would take more time than all else.
+    /// </summary>
+    public static bool AreSeldomDrawn { get; set; }
+
+    /// <summary>
     /// Reads a PNG or JPEG file; none when the bytes are neither. The picture keeps the file, and its unpacked pixels only until
     /// <see cref="PutAwayUnseen"/>.
     /// </summary>
     public static Texture? Read(ReadOnlySpan<byte> file, string name = "")
     {
         using var data = SKData.CreateCopy(file);
-        return SKImage.FromEncodedData(data) is { } image && Unpack(image) ? new(name, image) : null;
+        return SKImage.FromEncodedData(data) is { } image && (AreSeldomDrawn || Unpack(image)) ? new(name, image) : null;
     }
 
     /// <summary>Whoever reads any pixel gets all of them unpacked, and the drawing library keeps them: the first frame needn't wait for that.</summary>
@@ -61,6 +67,7 @@ public class Texture : Asset
     /// </summary>
     public static void PutAwayUnseen(double since)
     {
+        if (AreSeldomDrawn) return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true); // or the gaps stay with the process
         GC.WaitForPendingFinalizers(); // of pictures that are gone
         s_keptSince = since;

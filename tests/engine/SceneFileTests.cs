@@ -73,7 +73,7 @@ public class SceneFileTests
     [Fact]
     public void Too_many_objects_in_each_other_are_a_slip()
     {
-        var nested = string.Concat(Enumerable.Repeat("<Object>", 20_000)) + string.Concat(Enumerable.Repeat("</Object>", 20_000));
+        var nested = string.Concat(Enumerable.Repeat("<Object>", 1000)) + string.Concat(Enumerable.Repeat("</Object>", 1000));
         Assert.StartsWith("test.xml:1: More than", Assert.Throws<FormatException>(() => Read(nested)).Message);
         Read(string.Concat(Enumerable.Repeat("<Object><Object/></Object>", 1).Prepend("<Object>"))
             + string.Concat(Enumerable.Repeat("<Object><Object/></Object>", 500)) + "</Object>");

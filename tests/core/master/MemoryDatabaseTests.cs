@@ -82,15 +82,18 @@ public class MemoryDatabaseTests
     public void Every_table_reads_what_it_writes()
     {
         MasterRows.Load();
-        foreach (var table in MemoryDatabase.GetMetaDatabase().Values)
-        {
-            var values = table.Columns.Select((column, i) => Sample(column.Type, i + 1)).ToArray();
-            var row = Activator.CreateInstance(table.RowType, values);
-            var written = MessagePackSerializer.Serialize(table.RowType, row);
-            var read = MessagePackSerializer.Deserialize(table.RowType, written);
-            Assert.Equal(values, table.Columns.Select(column => table.RowType.GetProperty(column.Name).GetValue(read)));
-            Assert.Equal(written, MessagePackSerializer.Serialize(table.RowType, read));
-        }
+        var check = ((Action<MetaTable>)CheckRow<CommonValueMaster>).Method.GetGenericMethodDefinition();
+        foreach (var table in MemoryDatabase.GetMetaDatabase().Values) check.MakeGenericMethod(table.RowType).Invoke(null, [table]);
+    }
+
+    /// <summary>Asked for a class that only the running program knows, the serializer would compile ten methods for each.</summary>
+    static void CheckRow<T>(MetaTable table)
+    {
+        var values = table.Columns.Select((column, i) => Sample(column.Type, i + 1)).ToArray();
+        var written = MessagePackSerializer.Serialize((T)Activator.CreateInstance(typeof(T), values));
+        var read = MessagePackSerializer.Deserialize<T>(written);
+        Assert.Equal(values, table.Columns.Select(column => typeof(T).GetProperty(column.Name).GetValue(read)));
+        Assert.Equal(written, MessagePackSerializer.Serialize(read));
     }
 
     static object Sample(Type type, int i)
