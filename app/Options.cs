@@ -77,9 +77,11 @@ sealed record Options
                         ? words[i] : throw new ArgumentException($"\"{words[i]}\" is no address of a server. One begins with http:// or https://.");
                     break;
                 case "--serve": options.IsServer = true; break;
-                case "--data": options.Data = Next() is { Length: > 0 } folder && !File.Exists(folder)
-                    ? folder
-                    : throw new ArgumentException($"\"{words[i]}\" is no folder."); break;
+                case "--data":
+                    options.Data = Next() is { Length: > 0 } folder && !File.Exists(folder)
+                        ? folder
+                        : throw new ArgumentException($"\"{words[i]}\" is no folder.");
+                    break;
                 case "--link": options.Link = Next(); break;
                 case "--battle": options.Battle = ReadStage(Next()) ?? throw new ArgumentException($"\"{words[i]}\" is no stage."); break;
                 case "--unit": options.Unit = Next().Split(','); break;

@@ -47,7 +47,8 @@ export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_UI_LANGUAGE=en
 sources() {
   local skipped=(-path ./content -o)
   [ "$1" = content ] && skipped=()
-  (cd "$top" && find . \( "${skipped[@]}" -path ./tests/walks -o -name '*.md' -o -path ./built -o -path ./shots -o -name bin -o -name obj -o -name '.?*' \) -prune -o -type f -printf '%p %s %T@\n' | sort | cksum)
+  (cd "$top" && find . \( "${skipped[@]}" -path ./tests/walks -o -name '*.md' -o -path ./built -o -path ./shots \
+    -o -name bin -o -name obj -o -name '.?*' \) -prune -o -type f -printf '%p %s %T@\n' | sort | cksum)
 }
 
 # build PROJECT [OPTION …]: builds it, unless no source has changed since the last time. Even then the compiler would take seconds to say so.

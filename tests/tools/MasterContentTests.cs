@@ -193,7 +193,8 @@ public class MasterContentTests
     public void Whatever_a_skill_does_has_an_effect_and_somebody_to_hit()
     {
         var tables = MemoryDatabase.GetMetaDatabase().Values.Where(static table => table.RowType.IsAssignableTo(typeof(IBattleCharacterAction)));
-        foreach (var action in tables.SelectMany(static table => MemoryDatabase.GetTable(MasterDatabase.Loaded, table.TableName)!.SortRows().Cast<IBattleCharacterAction>()))
+        foreach (var action in tables.SelectMany(static table =>
+            MemoryDatabase.GetTable(MasterDatabase.Loaded, table.TableName)!.SortRows().Cast<IBattleCharacterAction>()))
         {
             Assert.NotEmpty(BattleActionFilterMaster.Table.FindById((uint)Math.Abs(action.TargetFilterId)));
             if (action.EffectId < 0) Assert.NotNull(BattleCompositeEffectMaster.Get((uint)-action.EffectId));

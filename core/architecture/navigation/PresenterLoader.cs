@@ -79,22 +79,8 @@ public static partial class PresenterLoader
         var dropped = _currentModules.Where(x => !properties.Modules.Contains(x.Properties)).ToArray();
         var kept = _currentModules.Except(dropped).ToArray();
 
-        var transit = TakeOpenedTransit();
-        if (transit == null)
-        {
-            transit = await LoadTransitAsync(transitData, load.Scenes);
-            if (transit != null)
-            {
-                await transit.OpenAsync();
-                StopIfGone(transit);
-            }
-        }
-        load.Transit = transit;
-
-        var loadingPresenter = LoadSceneAsync<IScenePresenter>(properties, load.Scenes);
-        var loadingModules = Wait.All(missing.Select(x => LoadSceneAsync<IModulePresenter>(x, load.Scenes)));
-        await Wait.All(loadingPresenter, loadingModules);
-        var (presenter, added) = (loadingPresenter.Result, loadingModules.Result);
+        var transit = load.Transit = TakeOpenedTransit() ?? await CoverOldAsync(transitData, load.Scenes);
+        var (presenter, added) = await LoadNewAsync(properties, missing, load.Scenes);
         IModulePresenter[] modules = [.. added, .. kept.Select(static x => x.Module)];
         InjectModules(presenter, modules, properties);
         await Wait.All(added.Select(static x => x.OnLoadAsync()));
@@ -144,6 +130,24 @@ public static partial class PresenterLoader
                 .. load.AdditionalModules.Select(x => x.Module.OpenAsync(showAnimation)),
             ]);
         }
+    }
+
+    /// <summary>None where the screens change without a transition.</summary>
+    static async Task<ITransitPresenter?> CoverOldAsync(Properties? transitData, List<GameScene> scenes)
+    {
+        if (await LoadTransitAsync(transitData, scenes) is not { } transit) return null;
+        await transit.OpenAsync();
+        StopIfGone(transit);
+        return transit;
+    }
+
+    static async Task<(IScenePresenter Presenter, IModulePresenter[] Modules)> LoadNewAsync(
+        Properties properties, Properties[] missing, List<GameScene> scenes)
+    {
+        var presenter = LoadSceneAsync<IScenePresenter>(properties, scenes);
+        var modules = Wait.All(missing.Select(x => LoadSceneAsync<IModulePresenter>(x, scenes)));
+        await Wait.All(presenter, modules);
+        return (presenter.Result, modules.Result);
     }
 
     /// <summary>A load under way, of a screen or a module.</summary>

@@ -126,7 +126,8 @@ public sealed class LocalEventTests : IDisposable
         [
             Event(3, EventType.StrongBoss), Row<StrongBossEventMaster>(new { EventId = 3 }), Row<ScenarioMaster>(new { ScenarioId = 331 }),
             Row<ScenarioMaster>(new { ScenarioId = 332 }),
-            Row<EventQuestStageMaster>(new { EventId = 3, Id = 31, BeforeScenarioId = 331 }), Row<EventQuestStageMaster>(new { EventId = 3, Id = 32, BeforeScenarioId = 332 }),
+            Row<EventQuestStageMaster>(new { EventId = 3, Id = 31, BeforeScenarioId = 331 }),
+            Row<EventQuestStageMaster>(new { EventId = 3, Id = 32, BeforeScenarioId = 332 }),
         ]);
         _device.Ask(new Api.User.Login.Request());
         _device.Ask(new Api.Scenario.Record.Read.Request { ScenarioId = 331 });

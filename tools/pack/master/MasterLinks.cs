@@ -20,7 +20,8 @@ sealed class MasterLinks(IReadOnlyDictionary<Type, object[]> rows, Action<object
     /// <summary>What one table needs of another, found by <paramref name="Column"/> in <paramref name="TargetColumn"/>.</summary>
     sealed record Need(MetaTable Owner, NeedsAttribute Rule, string Column, string TargetColumn)
     {
-        public Need(MetaTable owner, NeedsAttribute rule) : this(owner, rule, rule.Column ?? KeyOf(owner.RowType)[0], rule.TargetColumn ?? KeyOf(rule.Target)[0])
+        public Need(MetaTable owner, NeedsAttribute rule) : this(owner, rule, rule.Column ?? KeyOf(owner.RowType)[0],
+            rule.TargetColumn ?? KeyOf(rule.Target)[0])
         {
         }
 
