@@ -144,6 +144,7 @@ sealed class StillScreenWithoutGarbage : IBenchRow
     {
         using var screen = new BusyScreen();
         Window.IsUnseen = false; // so that frames are made as for a player
+        GameLoop.Step(1 / 60f); // still from here on
         return Figure.Limit(Figure.Allocated(() => GameLoop.Step(1 / 60f)), 0, "B");
     }
 }

@@ -11,7 +11,7 @@ namespace Bench;
 /// </summary>
 sealed class Draw : IBenchRow
 {
-    const int Shows = 2, Frames = 780, Drawn = 3, BetweenTaps = 40;
+    const int Shows = 3, Frames = 780, Drawn = 3, BetweenTaps = 40;
 
     public string Name => "a frame while drawn cards are unveiled";
 
