@@ -13,7 +13,7 @@ public static class DrawingRehearsal
 
     static readonly TimeSpan s_mostInFrame = TimeSpan.FromMilliseconds(12);
 
-    /// <summary>Upright, turned, and lying as the field's floor is seen.</summary>
+    /// <summary>Upright, turned, and lying as the field's floor is seen, which only things of the field do.</summary>
     static readonly SKMatrix[] s_places =
     [
         SKMatrix.Identity, SKMatrix.CreateRotationDegrees(20), new() { ScaleX = 1, ScaleY = 1, Persp1 = 0.001f, Persp2 = 1 },
@@ -82,7 +82,7 @@ public static class DrawingRehearsal
     {
         var area = graphic.Transform is UiRect rect ? rect.Area : (graphic as FieldGraphic)?.AreaInField ?? default;
         var size = area.IsVisible ? area.Size : new(Side, Side);
-        foreach (var place in s_places)
+        foreach (var place in graphic is FieldGraphic ? s_places : s_places[..2])
             foreach (var unit in (ReadOnlySpan<float>)[1, 4]) // pictures are shrunk in another way than they are enlarged
                 foreach (var alpha in (ReadOnlySpan<float>)[1, 0.5f])
                 {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -10,6 +11,9 @@ public class Texture : Asset
 
     /// <summary>So many bytes of unpacked pictures are kept: all that were read, until they are put away.</summary>
     static long s_room = LeastRoom;
+
+    /// <summary>All that were read from files and are still there.</summary>
+    static readonly ConditionalWeakTable<Texture, object?> s_read = [];
 
     /// <summary>The graphics side has let go of all that was last drawn before this moment.</summary>
     static double s_keptSince;
@@ -46,7 +50,10 @@ public class Texture : Asset
     public static Texture? Read(ReadOnlySpan<byte> file, string name = "")
     {
         using var data = SKData.CreateCopy(file);
-        return SKImage.FromEncodedData(data) is { } image && (AreSeldomDrawn || Unpack(image)) ? new(name, image) : null;
+        if (SKImage.FromEncodedData(data) is not { } image || !AreSeldomDrawn && !Unpack(image)) return null;
+        var read = new Texture(name, image);
+        s_read.Add(read, null);
+        return read;
     }
 
     /// <summary>Whoever reads any pixel gets all of them unpacked, and the drawing library keeps them: the first frame needn't wait for that.</summary>
@@ -60,6 +67,14 @@ public class Texture : Asset
     /// <summary>The same again for a picture that was put away. Any thread may do it.</summary>
     internal bool Unpack() => _image is { IsLazyGenerated: true } image && Unpack(image);
 
+    /// <summary>Whatever was unpacked once keeps its tools, some 60 kB a picture. Read anew, it has none until it is drawn again.</summary>
+    void PackAgain()
+    {
+        if (_image is not { IsLazyGenerated: true } image) return;
+        using var file = image.EncodedData;
+        _image = SKImage.FromEncodedData(file);
+    }
+
     /// <summary>
     /// Gives back the unpacked pixels of all pictures, what the graphics side holds of those that were not drawn since a moment of
     /// <see cref="Time.RealNow"/>, and whatever nobody holds any more. Pictures that are drawn later are unpacked again, and this frame takes
@@ -68,6 +83,8 @@ public class Texture : Asset
     public static void PutAwayUnseen(double since)
     {
         if (AreSeldomDrawn) return;
+        foreach (var (picture, _) in s_read)
+            if (picture._drawn < since) picture.PackAgain();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true); // or the gaps stay with the process
         GC.WaitForPendingFinalizers(); // of pictures that are gone
         s_keptSince = since;

@@ -59,6 +59,8 @@ public class SpriteTests
     {
         var read = Texture.Read(Picture("rg", "b.").ToPng())!;
         Assert.Equal(["0000FF", "000000", "FF0000", "00FF00"], read.GetPixels().Select(Stage.Hex)); // rows from the bottom
+        Texture.PutAwayUnseen(since: Time.RealNow);
+        Assert.Equal("0000FF", Stage.Hex(read.GetPixels()[0]));
         Assert.Null(Texture.Read("no picture"u8));
     }
 
