@@ -144,7 +144,7 @@ sealed class Evening(PlannedPlayer player)
         if (ranks.Length > 0) Do(pass.ReceiveRewardAsync(state.MissionPassId, ranks, []));
     }
 
-    /// <summary>From all stalls, one thing after the other as long as he can pay: what he lacks.</summary>
+    /// <summary>From all stalls, one thing after the other as long as he can pay: what he lacks. What nobody can use any more he gives for gold.</summary>
     void Buy()
     {
         foreach (var ofEvent in EventMaster.Table.All.Where(static x => x.EventType == EventType.StoryEvent && x.IsPlayTerm()))
@@ -153,6 +153,9 @@ sealed class Evening(PlannedPlayer player)
 
         if (player.SparePieces is { Length: > 0 } pieces) Do(PieceTradeUseCaseFactory.Create().TradeAsync(pieces));
         var exchange = ExchangeTradeUseCaseFactory.Create();
+        foreach (var offer in Do(exchange.GetListAsync(ItemTradeViewType.Bottle)).Where(static offer => offer.GetMaster().RewardId == Gold))
+            if (player.IsSpare(offer.GetMaster().TradeItemId) && Have(offer.GetMaster().TradeItemId) / offer.Cost is > 0 and var times)
+                Do(exchange.TradeAsync(offer, times));
         for (var isBuying = true; isBuying;)
         {
             isBuying = false;

@@ -224,6 +224,12 @@ sealed class PlannedPlayer : IDisposable
         _ => false,
     };
 
+    /// <summary>No grade that any of his Kings can still reach asks for it, no next panel, and no card that he lacks.</summary>
+    public bool IsSpare(uint item) =>
+        KingGradeMaster.Table.All.Where(static grade => grade.Grade > (Find(grade.KingId)?.Grade ?? 0)).SelectMany(static grade => grade.GetNeedItems())
+            .Concat(Needs).All(need => need.ItemMasterId != item)
+        && !ItemTradeMaster.Table.All.Any(trade => trade.TradeItemId == item && trade.RewardType == RewardType.Card && Lacks(RewardType.Card, trade.RewardId));
+
     /// <summary>Of small cards that nobody carries.</summary>
     public ConsumeItem[] SparePieces =>
     [
