@@ -98,7 +98,7 @@ sealed class Game(Options options)
     /// <summary>Plays a walk, or draws one thing alone.</summary>
     int Walk()
     {
-        Texture.AreSeldomDrawn = !options.IsWatched;
+        Asset.StayPacked = !options.IsWatched;
         using var clock = new WalkClock();
         using var errors = new LoggedErrors(static e => e is RebootApplicationException);
         using var server = options.Walk != null && WalkedServer.IsWanted(options.Walk) ? new WalkedServer() : null;

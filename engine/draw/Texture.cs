@@ -38,19 +38,13 @@ public class Texture : Asset
     }
 
     /// <summary>
-    /// Hardly any picture is ever seen, as in a walk that nobody watches and in a test. Each is unpacked only when it is drawn, and none is put
-    /// away: that would take more time than all else.
-    /// </summary>
-    public static bool AreSeldomDrawn { get; set; }
-
-    /// <summary>
     /// Reads a PNG or JPEG file; none when the bytes are neither. The picture keeps the file, and its unpacked pixels only until
     /// <see cref="PutAwayUnseen"/>.
     /// </summary>
     public static Texture? Read(ReadOnlySpan<byte> file, string name = "")
     {
         using var data = SKData.CreateCopy(file);
-        if (SKImage.FromEncodedData(data) is not { } image || !AreSeldomDrawn && !Unpack(image)) return null;
+        if (SKImage.FromEncodedData(data) is not { } image || !StayPacked && !Unpack(image)) return null;
         var read = new Texture(name, image);
         s_read.Add(read, null);
         return read;
@@ -82,7 +76,7 @@ public class Texture : Asset
     /// </summary>
     public static void PutAwayUnseen(double since)
     {
-        if (AreSeldomDrawn) return;
+        if (StayPacked) return;
         foreach (var (picture, _) in s_read)
             if (picture._drawn < since) picture.PackAgain();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true); // or the gaps stay with the process

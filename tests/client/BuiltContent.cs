@@ -9,6 +9,6 @@ static class BuiltContent
     internal static void Find()
     {
         Folders.Content = Folders.FindAbove("built")!;
-        Texture.AreSeldomDrawn = true;
+        Asset.StayPacked = true;
     }
 }
