@@ -119,7 +119,8 @@ sealed class Game(Options options)
         // Its file will do as well, as a shell completes it.
         if (name.EndsWith(".xml", StringComparison.Ordinal))
             name = name.Split("templates/") is [_, var file] ? file[..^4] : Path.GetFileNameWithoutExtension(name);
-        return $"player ready · begin {name} · wait 1 · shot {name.Replace('/', '-')}.png";
+        var way = WayToPopup.Find(name) ?? $"player ready · begin {name} · wait 1";
+        return $"{way}\nshot {name.Replace('/', '-')}.png";
     }
 
     static void Connect(string? server)

@@ -52,6 +52,26 @@ public partial class ContentTests
         Assert.Empty(slips);
     }
 
+    /// <summary>The game is given away with them, and their authors want to be named.</summary>
+    [Fact]
+    public void Every_library_of_the_game_stands_on_the_page_of_licenses()
+    {
+        var page = File.ReadAllText(Path.Combine(Folders.FindAbove("content")!, "resources/Pages/licenses.html"));
+        var built = JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "client.tests.deps.json")))!;
+        var libraries = built["targets"]!.AsObject().SelectMany(static target => target.Value!.AsObject())
+            .ToDictionary(static entry => entry.Key.Split('/')[0], static entry => entry.Value!);
+        string[] ours = ["client", "walk", "loopback", "core", "engine"];
+        var open = new Queue<string>(ours);
+        var published = new HashSet<string>();
+        while (open.TryDequeue(out var library))
+            if (published.Add(library))
+                foreach (var (needed, _) in libraries[library]["dependencies"]?.AsObject() ?? [])
+                    open.Enqueue(needed);
+        Assert.Contains("SkiaSharp", published);
+        var names = published.Except(ours).Select(static name => name.Replace("ppy.", "").Split(".NativeAssets")[0].Split(".Annotations")[0]);
+        Assert.DoesNotContain(names, name => !page.Contains(name));
+    }
+
     /// <summary>A row with a misspelt name would change nothing, and nobody would notice.</summary>
     [Fact]
     public void Texts_that_stand_otherwise_in_the_rules_exist_in_the_code()

@@ -22,6 +22,7 @@ public class PackerTests
             .Write("art/paths.txt", """
                 Icons/dot  dot.svg  size 4 3
                 Icons/dot_FocusPoint  dot.svg  focus 2 1.5 8 6 1.2
+                Tips/tip  tip.txt
                 in packages at login
                 Sound/SE/tick  tick.wav
                 in resources
@@ -31,7 +32,7 @@ public class PackerTests
             .Write("features/shop/paths.txt", "in packages at login\nSound/SE/bell  bell.wav").Write("features/shop/scores/effects.txt",
                 "piece bell\ntempo 60\nstep 1\nonce\npart x bell\nx: c5")
             .Write("features/bells/scores/instruments.txt", "instrument bell harmonics 1 env .005 .1 0 .1")
-            .Write("packages/Tips/tip.txt", "A tip")
+            .Write("art/tip.txt", "A tip")
             .Write("extra/ADVSettings/table.txt", "a,b").Write("extra/Plain/open.txt", "for everybody")
             .Pack();
 
@@ -70,12 +71,13 @@ public class PackerTests
     [Fact]
     public void Only_what_changed_gets_another_revision_and_a_running_game_keeps_the_old_folder()
     {
-        using var content = new PackedContent().Write("packages/A/a.txt", "1").Write("packages/B/b.txt", "1").Write("resources/gone.txt", "1").Pack();
+        using var content = new PackedContent().Write("art/paths.txt", "A/a  a.txt\nB/b  b.txt").Write("art/a.txt", "1").Write("art/b.txt", "1")
+            .Write("resources/gone.txt", "1").Pack();
         var (region, key) = s_regions[0];
         var (before, old, file) = (content.Files(region, key), content.Current(region), content.FileOf(region, ResourceServerPaths.FileList));
         var masterData = content.Current(s_regions[1].Region);
 
-        content.Write("packages/B/b.txt", "2");
+        content.Write("art/b.txt", "2");
         File.Delete(Path.Combine(content.Built, "..", "content", "resources", "gone.txt"));
         content.Pack();
 

@@ -10,8 +10,8 @@ namespace Pack;
 /// scenes/ templates/ resources/ fonts/     plain files, shipped beside the program
 /// server/                       what the resource server serves: asset packages, master data, extra assets
 /// </code>
-/// Their sources are the folders of the same names in the content folder, <c>packages/</c>, <c>master/</c> and <c>extra/</c>
-/// for the server, and whatever a <c>paths.txt</c> names.
+/// Their sources are the folders of the same names in the content folder, <c>master/</c> and <c>extra/</c> for the server, and whatever
+/// a <c>paths.txt</c> names.
 /// </summary>
 public sealed class Packer(string content, string built, Action<string> report)
 {
@@ -30,7 +30,6 @@ public sealed class Packer(string content, string built, Action<string> report)
                     : line.Recipe is ["skeleton"] ? skeletons.Make(line)
                     : recipes.Make(line)).Select(f => new AssetPackages.Asset(f, line.Delivery)));
         assets.AddRange(Folder("resources").Select(f => new AssetPackages.Asset(f, Delivery.Resources)));
-        assets.AddRange(Folder("packages").Select(f => new AssetPackages.Asset(f, Delivery.Packages)));
         assets.AddRange(Folder("extra").Select(f => new AssetPackages.Asset(f, Delivery.Extra)));
         var templates = Written("templates");
         var scenes = Written("scenes");

@@ -6,7 +6,7 @@ namespace Walking;
 /// player ready             somebody past the tutorial, for whom nothing opens by itself any more
 /// player ready but tips    … except this: age, appeals, bonus, greetings, guides, invitation, news, stories, tips
 /// player grown             the same, well trained and with the main story behind him
-/// begin MyPage             open the game with this screen, module, popup or template; without it the game begins with its logos
+/// begin MyPage             open the game with this screen, module or template (Popup/Content/…); without it the game begins with its logos
 /// </code>
 /// These are possible at any time:
 /// <code>

@@ -1,0 +1,28 @@
+namespace App;
+
+/// <summary>
+/// A popup has nothing to show until somebody opens it with a text, a card or a price. So it is seen in its scene of samples, or else at
+/// the end of the shortest walk that opens it.
+/// </summary>
+static class WayToPopup
+{
+    /// <summary>The walk that ends with the popup open; null for anything else, and when nothing leads there yet.</summary>
+    public static string? Find(string template)
+    {
+        var name = Path.GetFileName(template);
+        if (!File.Exists(Path.Combine(Folders.Content, "templates/Popup/Content", name + ".xml"))) return null;
+        if (Directory.EnumerateFiles(Path.Combine(Folders.Content, "scenes"), name + ".xml", SearchOption.AllDirectories).Any())
+            return $"player ready · begin {name} · wait 1";
+        if (Folders.FindAbove("tests/walks") is not { } walks) return null;
+        return (from file in Directory.EnumerateFiles(walks, "*.txt", SearchOption.AllDirectories)
+                let lines = File.ReadAllLines(file)
+                let end = Array.IndexOf(lines, "popup " + name)
+                where end >= 0
+                let way = lines[..(end + 1)].Where(static line => !Is(line, "shot")).ToArray()
+                where !way.Any(static line => Is(line, "restart") || Is(line, "server"))
+                orderby way.Count(static line => Is(line, "win")), way.Length
+                select string.Join('\n', way)).FirstOrDefault();
+    }
+
+    static bool Is(string line, string command) => line.Split(' ')[0] == command;
+}
