@@ -122,7 +122,7 @@ public sealed class MyPagePresenterLogic
         if (news.Length == 0) return;
         var newest = news.Max(static item => item.ShowStartAt);
         var isOld = newest < read.LastShowStartAt && read.LastShowStartAt <= TimeUtility.UnixTimeNow; // else it was shown by a clock that ran ahead
-        if (isOld || newest == read.LastShowStartAt) return;
+        if (newest == 0 || isOld || newest == read.LastShowStartAt) return;
         IsShowInformation = true;
         read.LastShowStartAt = newest;
         read.Save();

@@ -21,6 +21,7 @@ public sealed class TipsPresenter : PopupModulePresenterBase<TipsPresenter, Tips
     protected override async Task ReadyAsync(TipsLoadModel model)
     {
         _closed = new();
+        GlobalModulesPresenter.Instance?.MissionNotices.HoldBack().RegisterTo(DestroyToken); // they would lie over the title
         await _view.InitializeAsync(model.Masters, model.ForceReadAllPages);
         _view.OnClose.Subscribe(_ => _closed.TrySetResult()).RegisterTo(DestroyToken);
     }

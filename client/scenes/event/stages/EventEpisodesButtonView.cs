@@ -2,6 +2,7 @@ using Kelm.Scene.Album;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.Popup.LayoutElement;
+using Kelm.UseCase.Quest;
 
 namespace Kelm.Scene.Event.View;
 
@@ -10,6 +11,7 @@ public static class EventEpisodesStrings
 {
     public static readonly MasterString PopupTitle = "おはなし";
     public static readonly MasterString Episode = "{0}話　{1}";
+    public static readonly MasterString OpenedByMission = "任務「{0}」で第{1}話がオープン";
 }
 
 /// <summary>For events without a list of their episodes: there too they can be read again.</summary>
@@ -35,9 +37,20 @@ public sealed class EventEpisodesButtonView : Component
                 row.SetText(EventEpisodesStrings.Episode.Format(episode.StoryNumber, episode.StageName));
                 row.ButtonView.Interactable = !episode.IsLocked;
                 content.PopupFrame.AddCloseTask(row.ButtonView.OnClickAsync(), i);
+                if (episode.IsLocked) await content.AddTextAsync<TextElementNormal>(TellHowItOpens(episode));
             }
             await content.AddButtonAsync(PopupButtonData.Close);
         });
         if (chosen >= 0) await episodes[chosen].PlayAsync();
+    }
+
+    static string TellHowItOpens(AlbumStageListItemViewModel episode)
+    {
+        var stage = episode.Master;
+        var reward = MissionRewardGroupMaster.Table.All.FirstOrDefault(row => row.RewardType == RewardType.EventQuestStageOpen && row.RewardId == stage.Id);
+        var mission = MissionMaster.Table.All.FirstOrDefault(mission => mission.MissionRewardGroupId == reward?.MissionRewardGroupId);
+        return mission != null
+            ? EventEpisodesStrings.OpenedByMission.Format(mission.GetCondition().Description, episode.StoryNumber)
+            : QuestStageOpenConditionUseCaseFactory.Create().GetOpenConditionMessage(new() { QuestStageId = stage.ToQuestStageId() });
     }
 }
