@@ -15,14 +15,11 @@ sealed class DownloadFiles : IBenchRow
     {
         GameLoop.Start();
         Download(Many); // warms up
-        var (many, few) = (double.MaxValue, double.MaxValue);
-        for (var turn = 0; turn < Turns; turn++)
-        {
-            many = Math.Min(many, Download(Many));
-            few = Math.Min(few, Enumerable.Range(0, Many / Few).Average(static _ => Download(Few))); // as long, so that both have the same luck
-        }
-        return new(many, few, 12, "ms");
+        return Enumerable.Range(0, Turns).Select(static _ => Compare()).MinBy(static turn => turn.Ratio)!;
     }
+
+    /// <summary>Both sides are worked on for as long, one right after the other, so that they have the same luck.</summary>
+    static Figure Compare() => new(Download(Many), Enumerable.Range(0, Many / Few).Average(static _ => Download(Few)), 12, "ms");
 
     static double Download(int count)
     {

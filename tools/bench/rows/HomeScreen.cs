@@ -62,7 +62,7 @@ sealed class HomeScreen : IBenchRow
     /// </summary>
     internal static Figure Scroll(ScrollView list, Action fill, Action fillPeer, double goal)
     {
-        const int frames = 80, turns = 4;
+        const int frames = 80, turns = 6;
         const float way = 750;
         var (ours, peer) = (new double[frames], new double[frames]);
         Array.Fill(ours, double.MaxValue);

@@ -6,11 +6,15 @@ namespace Tests.Frame;
 public sealed class ScreenTests : IDisposable
 {
     static readonly List<string> s_heard = [];
-    static Func<Task> s_task = static () => Task.CompletedTask;
+    static Func<Task> s_task = null!;
 
     readonly FrameStage _stage = new(("Hall", "<Object><HallPresenter/></Object>"), ("Cinema", "<Object><CinemaPresenter/></Object>"));
 
-    public ScreenTests() => s_heard.Clear();
+    public ScreenTests()
+    {
+        s_heard.Clear();
+        s_task = static () => Task.CompletedTask;
+    }
 
     public void Dispose() => _stage.Dispose();
 
