@@ -18,7 +18,7 @@ static class WayToPopup
                 let lines = File.ReadAllLines(file)
                 let end = Array.IndexOf(lines, "popup " + name)
                 where end >= 0
-                let way = lines[..(end + 1)].Where(static line => !Is(line, "shot")).ToArray()
+                let way = lines[..(end + 1)].Select(static line => Is(line, "shot") ? "wait 1" : line).ToArray()
                 where !way.Any(static line => Is(line, "restart") || Is(line, "server"))
                 orderby way.Count(static line => Is(line, "win")), way.Length
                 select string.Join('\n', way)).FirstOrDefault();
