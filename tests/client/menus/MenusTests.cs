@@ -118,16 +118,18 @@ public sealed class GreetingTests : IDisposable
     public void Dispose() => _device.Dispose();
 
     [Fact]
-    public void The_first_login_of_a_day_is_greeted_but_not_before_the_second_day_and_a_first_victory()
+    public void The_first_login_of_a_day_is_greeted_when_the_first_days_bonus_is_over()
     {
         var today = new DateTime(2027, 4, 7, 12, 0, 0);
         string LogIn(int day)
         {
             _device.Clock.Set(today.AddDays(day));
-            return string.Join(' ', _device.Ask(new Api.User.Login.Request()).FullScreenAppealList.Select(static appeal => appeal.Id));
+            var greetings = _device.Ask(new Api.User.Login.Request()).FullScreenAppealList.Select(static appeal => appeal.Id);
+            _device.Ask(new Api.LoginBonus.Receive.Request());
+            return string.Join(' ', greetings);
         }
         Assert.Equal(["", ""], [LogIn(0), LogIn(1)]);
         MockDatabaseQuestStage.Instance.Update(new() { QuestType = QuestStageType.Main, QuestId = 1, IsOpened = true, IsCleared = true });
-        Assert.Equal(["1", "", "2", ""], [LogIn(1), LogIn(1), LogIn(2), LogIn(2)]);
+        Assert.Equal(["", "", "", "", "", "1", "", "2", ""], new[] { 1, 1, 2, 2, 3, 4, 4, 5, 5 }.Select(LogIn));
     }
 }

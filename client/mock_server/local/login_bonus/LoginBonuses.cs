@@ -28,9 +28,11 @@ public sealed class LoginBonusRow
 
     /// <summary>On how many days the player has come for it.</summary>
     public uint ReceivedDays => Counts.Get(CountKind.LoginBonus, Id);
-    public bool IsWaiting => TimeUtility.IsNowBetween(Start, End) && Counts.Get(CountKind.LoginBonus, Id, Period.Day) == 0
+    public bool IsWaiting => TimeUtility.IsNowBetween(Start, End) && !IsReceivedToday
         && (Type == LoginBonusType.Repeat || ReceivedDays < Days.Length)
         && (ReceivedDays != 0 || After == 0 || Stages.IsWon(QuestStageType.Main, After));
+
+    public bool IsReceivedToday => Counts.Get(CountKind.LoginBonus, Id, Period.Day) != 0;
 
     DateTime Start => string.IsNullOrEmpty(StartAt) ? TimeUtility.UnixEpoch : TimeUtility.ToDateTime(StartAt);
     DateTime End => string.IsNullOrEmpty(EndAt) ? new(2999, 12, 31) : TimeUtility.ToDateTime(EndAt);
@@ -84,4 +86,7 @@ static class LoginBonuses
 
     /// <summary>Those that the player has not had today.</summary>
     public static IEnumerable<LoginBonusRow> Waiting => All.Where(static bonus => bonus.IsWaiting);
+
+    /// <summary>Whether he has had them or not.</summary>
+    public static IEnumerable<LoginBonusRow> OfToday => All.Where(static bonus => bonus.IsWaiting || bonus.IsReceivedToday);
 }

@@ -4,8 +4,8 @@ using Kelm.Core.Utils;
 namespace MockServer.Local;
 
 /// <summary>
-/// A picture that fills the screen at the first login of a day: at first the whole troupe, then the letters. Where two bonuses wait there is
-/// enough to look at.
+/// A picture that fills the screen at the first login of a day: at first the whole troupe, then the letters. A day that brings two
+/// bonuses has enough to look at.
 /// </summary>
 public static class Greetings
 {
@@ -18,7 +18,7 @@ public static class Greetings
     public static FullScreenAppeal[] Take()
     {
         var last = Player.Row.GreetedAt;
-        if (last == Never || Counts.IsNow(last, Period.Day) || Player.IsNewcomer || LoginBonuses.Waiting.Count() > 1) return [];
+        if (last == Never || Counts.IsNow(last, Period.Day) || Player.IsNewcomer || LoginBonuses.OfToday.Count() > 1) return [];
         Player.Change(static row => row.GreetedAt = TimeUtility.UnixTimeNow);
         return [last == 0 ? s_troupe : s_letters];
     }
