@@ -44,7 +44,7 @@ public partial class ContentTests
         var content = Folders.FindAbove("content")!;
         var slips = from folder in new[] { "master", "scenes", "templates", "resources/Pages", "resources/Shop" }
                     from file in Directory.EnumerateFiles(Path.Combine(content, folder), "*", SearchOption.AllDirectories)
-                    where Path.GetExtension(file) is ".txt" or ".xml" or ".html" && !file.Contains("widgets")
+                    where Path.GetExtension(file) is ".txt" or ".xml" or ".html" && !file.Contains(Path.Combine("scenes", "ui"))
                     from line in File.ReadLines(file)
                     where !line.StartsWith('#')
                     from word in NeverRight().Matches(line)

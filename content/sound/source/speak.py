@@ -93,7 +93,7 @@ def speak(figure, text):
 
 def home():
     king, names, out = 0, [], ['# What the Kings say on the home screen, line by line. Written by source/speak.py; a note may be changed by hand.']
-    for row in open(f'{TOP}/master/voice/HomeMessageMaster.txt', encoding='utf8'):
+    for row in open(f'{TOP}/master/home/HomeMessageMaster.txt', encoding='utf8'):
         cells = [c.strip() for c in row.split('|')]
         if m := re.match(r'\* KingId: (\d+)', row):
             king = int(m[1])

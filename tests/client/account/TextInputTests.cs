@@ -71,7 +71,7 @@ public sealed class TimeScrollerTests
 
     TimeScroller Show(int min, int max, int start)
     {
-        var wheel = _stage.Show<TimeScroller>("""<Use Template="Account/TimeScroller"/>""");
+        var wheel = _stage.Show<TimeScroller>("""<Use Template="account/TimeScroller"/>""");
         wheel.Initialize(min, max, start);
         return wheel;
     }

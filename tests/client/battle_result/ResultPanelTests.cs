@@ -16,7 +16,7 @@ public sealed class ResultPanelTests
     [Fact]
     public void Experience_counts_up_in_two_seconds_and_a_tap_shows_all_levels_at_once()
     {
-        var gauge = _stage.Show<BattleResultKingGaugeView>("""<Use Template="BattleResult/KingGauge" Size="276 50"/>""");
+        var gauge = _stage.Show<BattleResultKingGaugeView>("""<Use Template="battle_result/KingGauge" Size="276 50"/>""");
         gauge.Initialize(Level(50));
         Assert.Equal("<color=#ffffff>1 50 / 100 False", Read());
         Assert.Null(gauge.AnimateAsync(50, default));
@@ -28,7 +28,7 @@ public sealed class ResultPanelTests
         Assert.Equal("<color=#2fc162>3 50 / 100 True", Read());
         Assert.True(counting.IsCompletedSuccessfully);
 
-        gauge = _stage.Show<BattleResultKingGaugeView>("""<Use Template="BattleResult/KingGauge" Size="276 50"/>""");
+        gauge = _stage.Show<BattleResultKingGaugeView>("""<Use Template="battle_result/KingGauge" Size="276 50"/>""");
         gauge.Initialize(Level(50));
         using var tap = new CancellationTokenSource();
         counting = gauge.AnimateAsync(450, tap.Token)!;

@@ -55,7 +55,7 @@ public sealed class BoothTests : IDisposable
     [Fact]
     public void What_cannot_be_drawn_stays_greyed()
     {
-        var button = Template.Load("Gacha/Ticket")!.Clone().GetComponent<GachaButtonView>()!;
+        var button = Template.Load("gacha/Ticket")!.Clone().GetComponent<GachaButtonView>()!;
         var offer = new GachaDataModel(Left(Free, 0), GachaMaster.Get(Free), null, default);
         var paper = button.GetButtonTypeFrame(offer.Master.ButtonType);
         for (var i = 0; i < 2; i++)
