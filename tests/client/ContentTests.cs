@@ -76,7 +76,7 @@ public partial class ContentTests
     [Fact]
     public void Texts_that_stand_otherwise_in_the_rules_exist_in_the_code()
     {
-        using var device = new MockServers.Device();
+        using var device = new ServedDevice();
         device.FetchRules();
         var known = MasterStringManager.Instance.GetAll().Select(static text => (text.Category, text.VarName)).ToHashSet();
         Assert.Subset(known, TextDataMaster.Table.All.Select(static row => (row.Category, row.VarName)).ToHashSet());

@@ -4,7 +4,6 @@ using Kelm.Core.UI.Popup;
 using Kelm.Core.Utils;
 using Kelm.Presentation;
 using Kelm.UseCase.ApiConnection.MyPage;
-using Tests.Home;
 using Vintrel.Input;
 using Walking;
 

@@ -33,7 +33,7 @@ class StartedGame : IDisposable
         Log.Written += Note;
     }
 
-    public MockServers.Device Device { get; } = new();
+    public ServedDevice Device { get; } = new();
     public TestClock Clock => Device.Clock;
 
     /// <summary>What the player was told when the game wanted to go back to its title. It stays where it is.</summary>

@@ -2,13 +2,11 @@ using Kelm.AbilityBoard;
 using Kelm.UseCase;
 using Kelm.UseCase.Card;
 using Kelm.UseCase.Item;
-using Tests.MockServers;
-using Tests.UseCases;
 using Vintrel.Network;
 using static Tests.Master.MasterRows;
-using static Tests.UseCases.PlayedDevice;
+using static Tests.PlayedDevice;
 
-namespace Tests.AbilityBoards;
+namespace Tests;
 
 public sealed class BoardTests : IDisposable
 {

@@ -9,7 +9,7 @@ using Kelm.UseCase.UserData;
 using Kelm.UseCase.UserStatus;
 using Kelm.WebView;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class AccountTests : IDisposable
 {

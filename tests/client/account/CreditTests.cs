@@ -1,7 +1,7 @@
 using Kelm.Popup.Credit;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Account;
+namespace Tests;
 
 public sealed class CreditTests
 {

@@ -1,6 +1,6 @@
 using Kelm.UseCase.Inherit;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class OauthTests : IDisposable
 {

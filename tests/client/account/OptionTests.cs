@@ -3,7 +3,7 @@ using Kelm.Popup.SystemSettingsPopup;
 using Kelm.UIParts.Option;
 using Kelm.UseCase.GameOption;
 
-namespace Tests.Account;
+namespace Tests;
 
 public sealed class OptionTests
 {

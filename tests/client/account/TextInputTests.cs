@@ -1,7 +1,7 @@
 using Framework.Utility;
 using Kelm.Popup.AgeVerification;
 
-namespace Tests.Account;
+namespace Tests;
 
 public sealed class TextInputTests
 {

@@ -7,12 +7,11 @@ using Kelm.UseCase.Inherit;
 using Kelm.UseCase.Login;
 using Kelm.UseCase.UserData;
 using Loopback;
-using Tests.UseCases;
 using Vintrel;
 using Vintrel.Network;
 using Vintrel.SaveData;
 
-namespace Tests.Account;
+namespace Tests;
 
 public sealed class TransferTests : IDisposable
 {

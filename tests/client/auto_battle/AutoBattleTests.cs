@@ -6,9 +6,8 @@ using Kelm.Scene.AutoBattle.Model;
 using Kelm.Scene.AutoBattle.ViewModel;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Manager;
-using Tests.Home;
 
-namespace Tests.AutoBattle;
+namespace Tests;
 
 public sealed class AutoBattleTests : IDisposable
 {

@@ -4,7 +4,7 @@ using Kelm.UseCase.Badge;
 using Kelm.UseCase.Card;
 using static Tests.Master.MasterRows;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class BadgeTests : IDisposable
 {

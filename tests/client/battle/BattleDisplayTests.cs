@@ -9,9 +9,8 @@ using Kelm.Scene.Battle.Sound;
 using Kelm.Scene.Battle.View;
 using Kelm.Scene.Battle.ViewModel;
 using Kelm.UIParts.Button;
-using Tests.Home;
 
-namespace Tests.Battles;
+namespace Tests;
 
 public sealed class BattleDisplayTests
 {

@@ -6,9 +6,8 @@ using Kelm.Scene.Battle.Manager;
 using Kelm.Scene.Battle.Model;
 using Kelm.Scene.Battle.View;
 using Kelm.Scene.Battle.ViewModel;
-using Tests.Home;
 
-namespace Tests.Battles;
+namespace Tests;
 
 public sealed class BattleFigureTests : IDisposable
 {

@@ -1,9 +1,8 @@
 using Kelm.Core.Sound;
 using Kelm.Scene.AutoBattle.Data;
 using Kelm.Scene.Battle.Sound;
-using Tests.Home;
 
-namespace Tests.Battles;
+namespace Tests;
 
 public sealed class BattleMusicTests
 {

@@ -3,9 +3,8 @@ using Kelm.Core.Sound;
 using Kelm.DataModel;
 using Kelm.Presentation;
 using Kelm.Scene.Battle;
-using Tests.Home;
 
-namespace Tests.Battles;
+namespace Tests;
 
 public sealed class BattleSoundTests
 {

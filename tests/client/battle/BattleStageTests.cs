@@ -8,10 +8,9 @@ using Kelm.Scene.Battle.Model;
 using Kelm.Scene.Battle.Timeline;
 using Kelm.Scene.Battle.View;
 using Kelm.Scene.Battle.ViewModel;
-using Tests.Home;
 using Vintrel.Input;
 
-namespace Tests.Battles;
+namespace Tests;
 
 public sealed class BattleStageTests
 {

@@ -4,7 +4,7 @@ using Kelm.UseCase;
 using Kelm.UseCase.Battle;
 using static Tests.Master.MasterRows;
 
-namespace Tests.UseCase;
+namespace Tests;
 
 public sealed class BattleStartDataTests : IDisposable
 {

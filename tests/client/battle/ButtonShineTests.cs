@@ -1,6 +1,6 @@
 using Kelm.Scene.Battle.View;
 
-namespace Tests.Battles;
+namespace Tests;
 
 public sealed class ButtonShineTests
 {

@@ -8,9 +8,8 @@ using Kelm.Scene.Battle.Model;
 using Kelm.Scene.Battle.Timeline;
 using Kelm.Scene.Battle.View;
 using Kelm.Scene.Battle.ViewModel;
-using Tests.Home;
 
-namespace Tests.Battles;
+namespace Tests;
 
 public sealed class EffectTests : IDisposable
 {

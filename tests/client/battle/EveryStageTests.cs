@@ -1,9 +1,8 @@
 using Kelm.Presentation;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Model;
-using Tests.Home;
 
-namespace Tests.Battles;
+namespace Tests;
 
 /// <summary>Fights take longer with a screen than without: each skill is played.</summary>
 public sealed class EveryStageTests

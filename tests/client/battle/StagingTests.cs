@@ -10,10 +10,9 @@ using Kelm.Scene.Battle.View;
 using Kelm.Scene.Battle.ViewModel;
 using Kelm.UIParts.Gauge;
 using Kelm.UIParts.Icon.AttributeIcon;
-using Tests.Home;
 using Walking;
 
-namespace Tests.Battles;
+namespace Tests;
 
 /// <summary>
 /// Plays every skill of every figure. With STAGING_SHEETS=FOLDER it also writes the sheets that the folder lacks, with six moments

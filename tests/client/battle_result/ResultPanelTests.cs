@@ -3,7 +3,7 @@ using Kelm.Scene.BattleResult.View;
 using Kelm.Scene.BattleResult.ViewModel;
 using Model.Level;
 
-namespace Tests.Results;
+namespace Tests;
 
 public sealed class ResultPanelTests
 {

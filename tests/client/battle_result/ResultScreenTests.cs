@@ -15,11 +15,10 @@ using Kelm.Scene.Shop.View;
 using Kelm.Scene.UnitEditPopup.View;
 using Kelm.UseCase.Recovery;
 using Kelm.UseCase.UnitEdit;
-using Tests.Home;
 using Vintrel.Input;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Results;
+namespace Tests;
 
 public sealed class ResultScreenTests
 {

@@ -2,7 +2,7 @@ using Kelm.Core.Utility;
 using Kelm.Scene.Boot;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Boot;
+namespace Tests;
 
 public sealed class AttributionTests : IAttributionService, IPushService, IDisposable
 {

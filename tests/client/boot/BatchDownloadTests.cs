@@ -1,9 +1,8 @@
 using Kelm.Core.Downloader;
 using Kelm.Scene.BatchDownload;
-using Tests.Home;
 using Walking;
 
-namespace Tests.Boot;
+namespace Tests;
 
 public sealed class BatchDownloadTests
 {

@@ -1,10 +1,9 @@
 using Kelm.Network;
 using Kelm.Scene.Boot;
 using Kelm.Shared.Master;
-using Tests.Frame;
 using Tests.Master;
 
-namespace Tests.Boot;
+namespace Tests;
 
 public sealed class BootSceneTests : IExtraConnection, IDisposable
 {

@@ -1,11 +1,11 @@
 using Kelm.Core.Downloader;
 using Kelm.Scene.BatchDownload;
 
-namespace Tests.Boot;
+namespace Tests;
 
 public sealed class DownloadListTests : IDisposable
 {
-    readonly MockServers.Device _device = new();
+    readonly ServedDevice _device = new();
 
     public void Dispose()
     {

@@ -1,7 +1,7 @@
 using Kelm.Core.Reboot;
 using Kelm.Scene.Boot;
 
-namespace Tests.Boot;
+namespace Tests;
 
 public class DownloadRetryTests
 {

@@ -3,13 +3,13 @@ using Kelm.Scene.Boot;
 using Kelm.UseCase.UserStatus;
 using Model.User;
 
-namespace Tests.Boot;
+namespace Tests;
 
 public sealed class NotificationTests : INotificationService, IDisposable
 {
     const int SecondPerRecover = 300;
 
-    readonly UseCases.PlayedDevice _device = new();
+    readonly PlayedDevice _device = new();
     readonly Dictionary<int, (string Title, int Seconds)> _coming = [];
 
     public NotificationTests()

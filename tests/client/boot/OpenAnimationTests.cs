@@ -1,8 +1,7 @@
 using Kelm.Core.Utils;
 using Kelm.Scene.OpenAnimation;
-using Tests.Frame;
 
-namespace Tests.Boot;
+namespace Tests;
 
 public sealed class OpenAnimationTests : IDisposable
 {

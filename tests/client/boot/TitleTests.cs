@@ -4,7 +4,7 @@ using Kelm.Scene.Boot;
 using Kelm.Scene.Title;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Boot;
+namespace Tests;
 
 public sealed class TitleTests : IDisposable
 {

@@ -5,10 +5,9 @@ using Kelm.Repository;
 using Kelm.Scene.SelectCharacter;
 using Kelm.SortFilter.Card;
 using Kelm.UseCase;
-using Tests.UseCases;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Characters;
+namespace Tests;
 
 public sealed class CardChoiceTests : IDisposable
 {

@@ -8,12 +8,11 @@ using Kelm.UseCase.Equipment;
 using MockServer.Database;
 using MockServer.Local;
 using Vintrel.Network;
-using Tests.UseCases;
 using static Tests.Master.MasterRows;
 using static Tests.PopupStage;
-using static Tests.UseCases.PlayedDevice;
+using static Tests.PlayedDevice;
 
-namespace Tests.Equipment;
+namespace Tests;
 
 /// <summary>Pieces of two grades: the first has two places for traits and ends at level 2, the second has three and ends at 3.</summary>
 public sealed class EquipmentTests : IDisposable
@@ -29,7 +28,7 @@ public sealed class EquipmentTests : IDisposable
         _device.Dispose();
     }
 
-    static void Load(params IEnumerable<object> more) => MockServers.Rules.Load([
+    static void Load(params IEnumerable<object> more) => Rules.Load([
         Row<CommonValueMaster>(new { Id = CommonValueType.KingTrainingCost, Value = "50" }),
         Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentLotteryCost, Value = "1000" }),
         Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentFilterSaveDataVersion, Value = "0" }),

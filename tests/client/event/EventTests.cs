@@ -8,7 +8,7 @@ using Kelm.UseCase.Quest;
 using static Tests.Master.MasterRows;
 using static Tests.PopupStage;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class EventTests : IDisposable
 {
@@ -43,7 +43,7 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void Battles_of_an_event_bring_points_that_buy_things_and_its_last_story_is_marked_until_read()
     {
-        MockServers.Rules.Load(
+        Rules.Load(
         [
             Event(1, EventType.StoryEvent, ending: 12), Event(2, EventType.QuestStarEvent),
             Row<EventQuestStageMaster>(new { EventId = 1, Id = 11, __StarConditionId__ = 1, EventQuestGroupType = EventQuestGroupType.Story }),
@@ -88,7 +88,7 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void The_victory_over_a_strong_boss_is_settled_and_ranked()
     {
-        MockServers.Rules.Load(
+        Rules.Load(
         [
             Event(3, EventType.StrongBoss),
             Row<StrongBossEventMaster>(new { EventId = 3, BossChallengeCountPerDay = 1, ChallengeMinute = 60, ScoreEventResourceId = 6,

@@ -3,11 +3,11 @@ using Kelm.Network;
 using Vintrel.Network;
 using static Tests.Master.MasterRows;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 public sealed class LocalEventTests : IDisposable
 {
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
 
     public void Dispose() => _device.Dispose();
 

@@ -1,11 +1,10 @@
 using Kelm.DataModel.Dungeon;
 using Kelm.Scene.DungeonEvent;
 using Kelm.UIParts.Icon.ExclamationIcon;
-using Tests.MockServers;
 using static Kelm.Scene.DungeonEvent.PanelState;
 using static Tests.Master.MasterRows;
 
-namespace Tests.DungeonEvent;
+namespace Tests;
 
 /// <summary>What the player sees of a floor, wherever he stands on it.</summary>
 public sealed class DungeonFloorTests : IDisposable

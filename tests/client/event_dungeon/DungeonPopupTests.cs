@@ -7,7 +7,7 @@ using Kelm.Scene.DungeonEvent;
 using Kelm.UseCase.UserStatus;
 using static Tests.Master.MasterRows;
 
-namespace Tests.DungeonEvent;
+namespace Tests;
 
 /// <summary>What the popups of the dungeon know and decide, before anybody sees them.</summary>
 public sealed class DungeonPopupTests

@@ -2,7 +2,7 @@ using Kelm.DataModel.Dungeon;
 using Kelm.Scene.DungeonEvent;
 using static Tests.Master.MasterRows;
 
-namespace Tests.DungeonEvent;
+namespace Tests;
 
 public sealed class DungeonProductionTests
 {

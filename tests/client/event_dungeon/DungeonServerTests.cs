@@ -8,14 +8,14 @@ using MockServer.Logic;
 using Vintrel.Network;
 using static DungeonPanelType;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>A party's run through the prop room, with the game's own floors.</summary>
 public sealed class DungeonServerTests : IDisposable
 {
     const uint Event = 4, King = 1, Offering = 90001;
     static readonly uint[] s_road = [10, 21, 30, 41, 51, 60, 71, 81, 90, 100, 110];
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
 
     public DungeonServerTests()
     {

@@ -4,9 +4,9 @@ using Kelm.UseCase.Quest;
 using Kelm.UseCase.UnitEdit;
 using static Tests.Master.MasterRows;
 using static Tests.PopupStage;
-using static Tests.UseCases.PlayedDevice;
+using static Tests.PlayedDevice;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class DungeonTests : IDisposable
 {
@@ -25,7 +25,7 @@ public sealed class DungeonTests : IDisposable
     {
         Dice.Seed(1);
         MockDungeonQuestConnectionInteractor.IsEnable = true;
-        MockServers.Rules.Load(
+        Rules.Load(
         [
             Row<EventMaster>(new { Id = 4, EventType = EventType.DungeonEvent }),
             Row<DungeonPanelPatternMaster>(new { PatternId = 1, MaxDepth = 40, BackgroundPath = "" }),

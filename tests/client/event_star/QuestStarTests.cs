@@ -3,12 +3,10 @@ using Kelm.Scene.QuestStarEvent.View;
 using Kelm.Scene.QuestStarEvent.ViewModel;
 using Kelm.UIParts.Gauge;
 using Kelm.UseCase;
-using Tests.Home;
-using Tests.UseCases;
 using static Tests.Master.MasterRows;
 using static Tests.PopupStage;
 
-namespace Tests.Event;
+namespace Tests;
 
 /// <summary>What the stars of an event bring, and whom they call.</summary>
 public sealed class QuestStarTests : IDisposable
@@ -50,7 +48,7 @@ public sealed class QuestStarTests : IDisposable
     [Fact]
     public void Stars_earn_rewards_and_call_bosses_who_go_when_their_time_is_over()
     {
-        MockServers.Rules.Load(
+        Rules.Load(
         [
             Row<EventMaster>(new
             {

@@ -2,10 +2,9 @@ using Kelm.Presentation;
 using Kelm.Scene.QuestSelect.View;
 using Kelm.Scene.StoryEvent;
 using MockServer.Database;
-using Tests.Home;
 using Vintrel.Input;
 
-namespace Tests.Event;
+namespace Tests;
 
 /// <summary>A festival with the game's own rows.</summary>
 public sealed class StoryEventTests : IDisposable

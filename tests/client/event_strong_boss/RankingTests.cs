@@ -1,10 +1,9 @@
 using Kelm.Popup.EventRanking;
 using Kelm.Popup.EventRankingReward;
 using Kelm.UseCase.Login;
-using Tests.Home;
 using RankingUserInfo = Api.Event.Ranking.List.RankingUserInfo;
 
-namespace Tests.Event;
+namespace Tests;
 
 /// <summary>What an event's ranking shows a player, with the rows of the strong boss.</summary>
 public sealed class RankingTests : IDisposable

@@ -1,10 +1,8 @@
 using Kelm.Core.Utils;
 using Kelm.Scene.StrongBossEvent.ViewModel;
-using Tests.MockServers;
-using Tests.UseCases;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Events;
+namespace Tests;
 
 public sealed class StrongBossEventTests : IDisposable
 {

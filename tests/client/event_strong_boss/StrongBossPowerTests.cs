@@ -3,12 +3,12 @@ using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Model;
 using Kelm.UseCase.Quest;
 
-namespace Tests.Events;
+namespace Tests;
 
 /// <summary>The strong boss with the game's own rows, against troupes that play by themselves.</summary>
 public sealed class StrongBossPowerTests : IDisposable
 {
-    readonly MockServers.Device _device = new();
+    readonly ServedDevice _device = new();
 
     public StrongBossPowerTests() => _device.FetchRules();
 

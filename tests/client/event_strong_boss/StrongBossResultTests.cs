@@ -1,8 +1,7 @@
 using Kelm.Scene.EventStrongBossResult;
-using Tests.MockServers;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Results;
+namespace Tests;
 
 public sealed class StrongBossResultTests
 {

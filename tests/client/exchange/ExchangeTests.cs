@@ -6,10 +6,9 @@ using Kelm.Repository;
 using Kelm.Scene.ItemShop;
 using Kelm.UIParts.ItemTrade;
 using Kelm.UseCase;
-using Tests.MockServers;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Exchange;
+namespace Tests;
 
 /// <summary>What the exchange offers, and how often somebody can take it.</summary>
 public sealed class ExchangeTests : IDisposable

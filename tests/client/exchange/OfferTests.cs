@@ -8,11 +8,9 @@ using Kelm.UIParts.ExchangeTradeCard;
 using Kelm.UIParts.ExchangeTradeInfo;
 using Kelm.UseCase;
 using Kelm.UseCase.Event;
-using Tests.MockServers;
-using Tests.UseCases;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Trades;
+namespace Tests;
 
 /// <summary>What something costs, how long and how often it can be had.</summary>
 public sealed class OfferTests : IDisposable

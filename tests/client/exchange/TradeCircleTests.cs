@@ -1,12 +1,12 @@
 using Kelm.Core;
 using MockServer.Local;
 
-namespace Tests.Exchange;
+namespace Tests;
 
 /// <summary>All shops and stalls together, with the game's own rows. Draws are left to luck.</summary>
 public sealed class TradeCircleTests : IDisposable
 {
-    readonly MockServers.Device _device = new();
+    readonly ServedDevice _device = new();
 
     public TradeCircleTests() => _device.FetchRules();
 

@@ -7,11 +7,10 @@ using Kelm.UseCase.Login;
 using Kelm.UseCase.PieceTrade;
 using Kelm.UseCase.Reward;
 using Kelm.UseCase.ShopItem;
-using Tests.MockServers;
 using static Tests.Master.MasterRows;
 using static Tests.PopupStage;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 /// <summary>What crystals and items buy.</summary>
 public sealed class TradeTests : IDisposable

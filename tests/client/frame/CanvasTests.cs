@@ -1,7 +1,7 @@
 using Kelm.Presentation;
 using PostEffects;
 
-namespace Tests.Frame;
+namespace Tests;
 
 public sealed class CanvasTests : IDisposable
 {

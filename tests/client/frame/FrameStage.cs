@@ -1,7 +1,7 @@
 using Kelm.Presentation;
 using Vintrel.Input;
 
-namespace Tests.Frame;
+namespace Tests;
 
 /// <summary>The game's frame as it stands after the start, and screens that a test brings.</summary>
 sealed class FrameStage : StartedGame

@@ -5,7 +5,7 @@ using Kelm.UseCase;
 using Kelm.UseCase.Tutorial;
 using Kelm.UseCase.UserData;
 
-namespace Tests.Frame;
+namespace Tests;
 
 public sealed class GlobalUITests : IDisposable
 {

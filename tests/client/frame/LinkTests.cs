@@ -3,7 +3,7 @@ using Kelm.Core.Utils;
 using Kelm.Presentation;
 using Kelm.UIParts.Popup;
 
-namespace Tests.Frame;
+namespace Tests;
 
 public sealed class LinkTests : IDisposable
 {

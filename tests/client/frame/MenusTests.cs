@@ -5,9 +5,8 @@ using Kelm.Scene.Album;
 using Kelm.Scene.Tips;
 using Kelm.UseCase.Quest;
 using MockServer.Database;
-using Tests.Home;
 
-namespace Tests.Menus;
+namespace Tests;
 
 /// <summary>What the menus tell a player, with the game's own rows.</summary>
 public sealed class MenusTests : IDisposable
@@ -111,7 +110,7 @@ public sealed class MenusTests : IDisposable
 /// <summary>The server's greetings.</summary>
 public sealed class GreetingTests : IDisposable
 {
-    readonly MockServers.Device _device = new();
+    readonly ServedDevice _device = new();
 
     public GreetingTests() => _device.FetchRules();
 

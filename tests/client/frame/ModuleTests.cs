@@ -1,7 +1,7 @@
 using Kelm.Presentation;
 using Vintrel.Input;
 
-namespace Tests.Frame;
+namespace Tests;
 
 public sealed class ModuleTests : IDisposable
 {

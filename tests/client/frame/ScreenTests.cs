@@ -1,7 +1,7 @@
 using Kelm.Core.Reboot;
 using Kelm.Presentation;
 
-namespace Tests.Frame;
+namespace Tests;
 
 public sealed class ScreenTests : IDisposable
 {

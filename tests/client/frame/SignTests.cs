@@ -5,7 +5,7 @@ using Kelm.UseCase.Tutorial;
 using Kelm.UseCase.UserData;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Frame;
+namespace Tests;
 
 public sealed class SignTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace Tests.Frame;
+namespace Tests;
 
 public sealed class TapEffectTests : IDisposable
 {

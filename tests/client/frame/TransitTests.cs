@@ -1,6 +1,6 @@
 using Kelm.Presentation;
 
-namespace Tests.Frame;
+namespace Tests;
 
 public sealed class TransitTests : IDisposable
 {

@@ -6,11 +6,10 @@ using Kelm.Scene.Gacha.ViewModel;
 using Kelm.UIParts.Button;
 using Kelm.UseCase.Reward;
 using Kelm.UseCase.Tutorial;
-using Tests.Home;
 using Vintrel.Input;
 using GachaTopInformation = Api.Gacha.Top.GachaTopInformation;
 
-namespace Tests.Gacha;
+namespace Tests;
 
 /// <summary>What is offered at the ticket booth, with the game's own doors.</summary>
 public sealed class BoothTests : IDisposable

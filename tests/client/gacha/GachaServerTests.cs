@@ -4,13 +4,13 @@ using MockServer.Local;
 using MockServer.Logic;
 using Vintrel.Network;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>What a draw costs, how often it is allowed, and what it promises. With the game's own doors.</summary>
 public sealed class GachaServerTests : IDisposable
 {
     const uint Free = 11, One = 12, Ten = 13, HalfPrice = 14, FirstDays = 22, Star = 31, Tutorial = 991;
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
 
     public GachaServerTests()
     {

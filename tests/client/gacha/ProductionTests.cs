@@ -3,10 +3,9 @@ using Kelm.Scene.GachaAppeal;
 using Kelm.Scene.GachaProduction;
 using Kelm.UIParts.Button;
 using Kelm.UseCase.AppealProduction;
-using Tests.Home;
 using static Kelm.Scene.GachaProduction.GachaProductionResultViewType;
 
-namespace Tests.Gacha;
+namespace Tests;
 
 /// <summary>How drawn cards are unveiled, and what a skip passes over.</summary>
 public sealed class ProductionTests : IDisposable

@@ -3,12 +3,12 @@ using MockServer.Local;
 using static Tests.Master.MasterRows;
 using RateType = Kelm.Popup.GachaInfoPopup.GachaRateViewModel.Type;
 
-namespace Tests.Gacha;
+namespace Tests;
 
 /// <summary>What the player is told about his chances.</summary>
 public sealed class RateTests : IDisposable
 {
-    readonly MockServers.Device _device = new();
+    readonly ServedDevice _device = new();
 
     public void Dispose() => _device.Dispose();
 

@@ -1,8 +1,7 @@
 using Kelm.GameGuide.Presenter;
 using Kelm.UseCase.Scenario;
-using Tests.Home;
 
-namespace Tests.Guides;
+namespace Tests;
 
 /// <summary>Guides over a small screen of three things: two buttons and a switch in a row.</summary>
 public sealed class GameGuideTests : IDisposable

@@ -9,9 +9,9 @@ using Kelm.UseCase.MenuBanner;
 using Kelm.UseCase.Quest;
 using static Tests.Master.MasterRows;
 
-namespace Tests.UseCases;
+namespace Tests;
 
-public sealed class HomeTests : IDisposable
+public sealed class HomeCallTests : IDisposable
 {
     readonly PlayedDevice _device = new();
 
@@ -20,7 +20,7 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void The_home_screen_asks_for_no_more_than_it_lacks()
     {
-        MockServers.Rules.Load(Row<CommonValueMaster>(new { Id = (uint)CommonValueType.FinalPrologueQuestStageId, Value = "3" }),
+        Rules.Load(Row<CommonValueMaster>(new { Id = (uint)CommonValueType.FinalPrologueQuestStageId, Value = "3" }),
             Row<MissionPassMaster>(new { MissionPassId = 1 }),
             Row<EventMaster>(new { Id = 1, EventType = EventType.StoryEvent, PlayEndAt = TimeUtility.Now.Date }));
         _device.Answer = static request => request is Api.Quest.List.Request

@@ -7,7 +7,7 @@ using MockServer.Local;
 using MockServer.Logic;
 using Vintrel.Input;
 
-namespace Tests.Home;
+namespace Tests;
 
 /// <summary>The whole game with its real content after the login of a new player.</summary>
 sealed class HomeStage : StartedGame

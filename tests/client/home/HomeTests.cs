@@ -9,7 +9,7 @@ using MockServer.Local;
 using Vintrel.Input;
 using Vintrel.SaveData;
 
-namespace Tests.Home;
+namespace Tests;
 
 public sealed class HomeTests : IDisposable
 {

@@ -1,11 +1,11 @@
 using Kelm.Network;
 using Vintrel.Network;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 public sealed class LocalInvitationTests : IDisposable
 {
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
 
     public LocalInvitationTests()
     {

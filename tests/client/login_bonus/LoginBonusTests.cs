@@ -1,14 +1,13 @@
 using MockServer.Database;
-using Tests.MockServers;
 
-namespace Tests.Missions;
+namespace Tests;
 
 /// <summary>What the server gives for coming, by the game's own rules.</summary>
 public sealed class LoginBonusTests : IDisposable
 {
     static readonly DateTime s_first = new(2027, 4, 7, 12, 0, 0);
 
-    readonly MockServers.Device _device = new();
+    readonly ServedDevice _device = new();
 
     public LoginBonusTests()
     {

@@ -1,13 +1,13 @@
 using static Tests.Master.MasterRows;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>A mission that nothing counts could never be done.</summary>
 public sealed class MissionDeedTests : IDisposable
 {
     const uint Stone = 60, Boss = 3, Dungeon = 4;
 
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
 
     public void Dispose() => _device.Dispose();
 

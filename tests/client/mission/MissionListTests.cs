@@ -3,14 +3,13 @@ using Kelm.Scene.Mission;
 using Kelm.Scene.Mission.View;
 using Kelm.Scene.Mission.ViewModel;
 using Kelm.Scene.RewardReceived;
-using Tests.MockServers;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Missions;
+namespace Tests;
 
 public sealed class MissionListTests : IDisposable
 {
-    readonly MockServers.Device _device = new();
+    readonly ServedDevice _device = new();
 
     public void Dispose() => _device.Dispose();
 

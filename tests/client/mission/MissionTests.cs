@@ -7,7 +7,7 @@ using Kelm.UseCase.UserStatus;
 using static Tests.Master.MasterRows;
 using static Tests.PopupStage;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class MissionTests : IDisposable
 {
@@ -29,7 +29,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void What_is_achieved_is_announced_once_and_marked_until_its_reward_is_received()
     {
-        MockServers.Rules.Load(
+        Rules.Load(
         [
             Row<MissionConditionMaster>(new { MissionConditionId = 1, MissionConditionType = MissionConditionType.QuestPlayCount, ClearCount = 1 }),
             Row<MissionMaster>(new { MissionId = 1, MissionConditionId = 1, MissionRewardGroupId = 1, MissionType = MissionType.DailyMission }),
@@ -57,7 +57,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void The_season_pass_can_be_played_and_paid_for()
     {
-        MockServers.Rules.Load(
+        Rules.Load(
         [
             Row<MissionPassMaster>(new { MissionPassId = 3, SetId = 1, NormalRewardGroupId = 1, PremiumRewardGroupId = 2 }),
             Row<MissionPassRankMaster>(new { Rank = 1 }), Row<MissionPassRankMaster>(new { Rank = 2, NeedPoint = 10 }),

@@ -4,11 +4,10 @@ using Kelm.Popup.MissionPassPremiumPopup;
 using Kelm.Scene.MissionPass.ViewModel;
 using Kelm.UseCase;
 using Kelm.UseCase.UserStatus;
-using Tests.UseCases;
 using static Tests.Master.MasterRows;
 using static Tests.PopupStage;
 
-namespace Tests.MissionPass;
+namespace Tests;
 
 public sealed class MissionPassTests : IDisposable
 {
@@ -86,7 +85,7 @@ public sealed class MissionPassTests : IDisposable
     [InlineData(MissionPassStatus.PremiumPlus, "3 1")]
     public void Each_grade_is_offered_the_next_ones(MissionPassStatus status, string offers)
     {
-        MockServers.Rules.Load(
+        Rules.Load(
             Row<MissionPassMaster>(new { MissionPassId = 7 }),
             Row<MissionPassStatusShopMaster>(new { MissionPassShopId = 1, NeedCurrency = 500, RewardMissionPassStatus = MissionPassStatus.Premium }),
             Row<MissionPassStatusShopMaster>(new { MissionPassShopId = 2, NeedCurrency = 1000, RewardMissionPassStatus = MissionPassStatus.PremiumPlus }),

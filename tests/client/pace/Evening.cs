@@ -8,9 +8,9 @@ using Kelm.UseCase.MissionPass;
 using Kelm.UseCase.PieceTrade;
 using Kelm.UseCase.Quest;
 using Kelm.UseCase.Recovery;
-using static Tests.Pace.PlannedPlayer;
+using static Tests.PlannedPlayer;
 
-namespace Tests.Pace;
+namespace Tests;
 
 /// <summary>
 /// How the planned player spends an hour at the theatre, by simple habits: first what is new, the story before all else, then what is to be had

@@ -4,7 +4,7 @@ using Kelm.UseCase.Character.King;
 using Kelm.UseCase.Quest;
 using Xunit.Abstractions;
 
-namespace Tests.Pace;
+namespace Tests;
 
 /// <summary>The game lasts, and gives, as it is meant to: nobody has to fight a stage twice to grow, and growing is never without worth.</summary>
 public sealed class PaceTests(ITestOutputHelper output)

@@ -21,9 +21,8 @@ using Kelm.UseCase.Shield;
 using Kelm.UseCase.Tutorial;
 using Kelm.UseCase.UnitEdit;
 using Kelm.UseCase.UserStatus;
-using Tests.Home;
 
-namespace Tests.Pace;
+namespace Tests;
 
 /// <summary>
 /// The player for whom the rules are tuned, with nobody watching: he buys nothing, collects what he is given, draws when he can, and raises

@@ -3,11 +3,9 @@ using Kelm.Popup.TradePieceResult;
 using Kelm.Repository;
 using Kelm.Scene.TradePiece;
 using Kelm.UseCase;
-using Tests.MockServers;
-using Tests.UseCases;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Trades;
+namespace Tests;
 
 /// <summary>
 /// Of the piece of card 101 (SSR) the player has 20, and its board wants 2; of 102 (R) 10, and its board is complete; of 201 (ASR) 1,

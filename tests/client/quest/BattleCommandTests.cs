@@ -1,10 +1,9 @@
 using System.Text.Json;
 using Kelm.Scene.Battle.Core.BattleRule;
 using Kelm.Scene.Battle.Manager;
-using Tests.Home;
 using static Kelm.Scene.QuestMain.BattleControl.QuestMainBattleScriptDataResolver;
 
-namespace Tests.Quests;
+namespace Tests;
 
 public sealed class BattleCommandTests
 {

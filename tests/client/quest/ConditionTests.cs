@@ -5,9 +5,8 @@ using Kelm.Scene.Battle.Model;
 using Kelm.Scene.QuestMain.Enum;
 using Kelm.Scene.QuestMain.Extensions;
 using Kelm.UseCase.UnitEdit;
-using Tests.Home;
 
-namespace Tests.Quests;
+namespace Tests;
 
 public sealed class ConditionTests
 {

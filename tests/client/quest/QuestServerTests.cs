@@ -3,12 +3,12 @@ using MockServer.Local;
 using Vintrel.Network;
 using static Tests.Master.MasterRows;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>What playing a stage costs, how often it can be played, and what its result brings.</summary>
 public sealed class QuestServerTests : IDisposable
 {
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
     readonly DateTime _noon = new(2024, 4, 10, 12, 0, 0);
 
     public QuestServerTests() => Rules.Load(

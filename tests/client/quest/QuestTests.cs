@@ -11,9 +11,9 @@ using Kelm.UseCase.Quest;
 using Kelm.UseCase.UnitEdit;
 using static Tests.Master.MasterRows;
 using static Tests.PopupStage;
-using static Tests.UseCases.PlayedDevice;
+using static Tests.PlayedDevice;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class QuestTests : IDisposable
 {
@@ -77,7 +77,7 @@ public sealed class QuestTests : IDisposable
     public void Items_are_spent_all_together_or_not_at_all()
     {
         const uint Sweets = 90001, Bouquet = 90002;
-        MockServers.Rules.Load(
+        Rules.Load(
             Row<ItemMaster>(new { Id = Sweets, ItemType = ItemType.TensionUp }), Row<ItemMaster>(new { Id = Bouquet, ItemType = ItemType.TensionUp }));
         LogIn();
         var items = UserItemUseCaseFactory.Create();

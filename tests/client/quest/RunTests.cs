@@ -4,9 +4,8 @@ using Kelm.Scene.Battle.Model;
 using Kelm.Scene.QuestMain;
 using Kelm.Scene.QuestMain.BattleControl;
 using Kelm.UseCase.UserStatus;
-using Tests.Home;
 
-namespace Tests.Quests;
+namespace Tests;
 
 public sealed class RunTests
 {

@@ -7,10 +7,9 @@ using Kelm.Scene.QuestSelect.Model;
 using Kelm.Scene.QuestSelect.View;
 using Kelm.Scene.QuestSelect.ViewModel;
 using Kelm.UIParts.Button;
-using Tests.Home;
 using static Tests.Master.MasterRows;
 
-namespace Tests.QuestSelect;
+namespace Tests;
 
 /// <summary>What the player is told of a stage before he plays it.</summary>
 public sealed class StageTests

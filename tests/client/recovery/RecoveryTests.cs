@@ -3,7 +3,7 @@ using Kelm.UseCase;
 using Kelm.UseCase.Recovery;
 using static Tests.Master.MasterRows;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class RecoveryTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Kelm.Core.Utils;
 using Kelm.UseCase.UserStatus;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class StaminaTests : IDisposable
 {

@@ -8,7 +8,7 @@ using MockServer.Local;
 using MockServer.Logic;
 using Vintrel.Network;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>What a player might tell the server who wants more than he has earned, with the game's own rules.</summary>
 public sealed class ClaimsTests : IDisposable
@@ -18,7 +18,7 @@ public sealed class ClaimsTests : IDisposable
 
     static readonly QuestStageId s_story = Id(QuestStageType.Main, 1), s_material = Id(QuestStageType.Material, 101), s_ruins = Id(QuestStageType.Ruins, 101);
     static readonly JsonSerializerOptions s_all = new() { IncludeFields = true };
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
     readonly ulong _piece;
 
     public ClaimsTests()

@@ -2,12 +2,12 @@ using Kelm.Core.Downloader;
 using Kelm.Core.Property;
 using Kelm.Network;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>The way from the title to the first victory, with the game's real rules and over the real protocol.</summary>
 public sealed class FirstRoadTests : IDisposable
 {
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
     readonly Loopback.GameServer _server;
 
     public FirstRoadTests()

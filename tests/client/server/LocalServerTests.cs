@@ -5,13 +5,13 @@ using MockServer.Local;
 using Vintrel.Network;
 using static Tests.Master.MasterRows;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 public sealed class LocalServerTests : IDisposable
 {
     const uint Money = 10003;
 
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
 
     public void Dispose() => _device.Dispose();
 

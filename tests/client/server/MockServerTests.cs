@@ -3,11 +3,11 @@ using Kelm.Network;
 using MockServer.Database;
 using static Tests.Master.MasterRows;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 public sealed class MockServerTests : IDisposable
 {
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
 
     public MockServerTests() => _device.Server = _device.Mock;
 

@@ -2,7 +2,7 @@ using Kelm.Network;
 using Kelm.Scene.Boot;
 using Kelm.UseCase.Login;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 /// <summary>The game without its screens, with just enough rules.</summary>
 sealed class PlayedDevice : StartedGame, IExtraConnection

@@ -1,6 +1,6 @@
 using static Tests.Master.MasterRows;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>Just enough master data for a player and a few stages: two Kings with a card each, and one more card of the first.</summary>
 static class Rules

@@ -2,14 +2,14 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using MockServer.Database;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>Disks and memory turn single bits. Most of them leave a record that can still be read, and says something else.</summary>
 public sealed class TurnedBitTests : IDisposable
 {
     const int Seed = 35;
 
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
     readonly Random _chance = new(Seed);
 
     static string Saves => Path.Combine(Folders.Persistent, "preferences.json");

@@ -4,12 +4,12 @@ using Kelm.Scene.Battle.Model;
 using MockServer.Database;
 using MockServer.Local;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>The game from its first stage to its last, with its real rules and nobody watching.</summary>
 public sealed class WholeRoadTests : IDisposable
 {
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
 
     public WholeRoadTests()
     {

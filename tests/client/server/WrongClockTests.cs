@@ -1,4 +1,4 @@
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>What somebody finds who has played with his device's clock a year ahead, by the game's own rules.</summary>
 public sealed class WrongClockTests : IDisposable
@@ -6,7 +6,7 @@ public sealed class WrongClockTests : IDisposable
     const uint Visit = 101, FreeRecovery = 1, FreeDraw = 11;
     static readonly DateTime s_today = new(2027, 4, 7, 12, 0, 0);
 
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
 
     public WrongClockTests()
     {

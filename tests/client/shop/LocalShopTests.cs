@@ -3,12 +3,12 @@ using Kelm.Network;
 using Vintrel.Network;
 using static Tests.Master.MasterRows;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>What is bought, traded, collected and received.</summary>
 public sealed class LocalShopTests : IDisposable
 {
-    readonly Device _device = new();
+    readonly ServedDevice _device = new();
 
     public void Dispose() => _device.Dispose();
 

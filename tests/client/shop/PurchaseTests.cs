@@ -5,7 +5,7 @@ using Kelm.UseCase.Purchase;
 using Kelm.UseCase.UserStatus;
 using Vintrel.Input;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class PurchaseTests : IDisposable
 {

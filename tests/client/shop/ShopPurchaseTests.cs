@@ -3,10 +3,9 @@ using Kelm.Popup.PurchaseProductConfirm;
 using Kelm.Scene.Shop;
 using Kelm.UseCase.UserStatus;
 using MockServer.Local;
-using Tests.Home;
 using static Tests.PopupStage;
 
-namespace Tests.Shop;
+namespace Tests;
 
 /// <summary>From the tapped product to the end of the purchase, or to what stands in its way.</summary>
 public sealed class ShopPurchaseTests : IDisposable

@@ -5,10 +5,9 @@ using Kelm.Scene.Shop;
 using Kelm.Scene.Shop.Item;
 using Kelm.Scene.Shop.ViewModel;
 using Kelm.UseCase;
-using Tests.UseCases;
 using static Tests.PopupStage;
 
-namespace Tests.Shop;
+namespace Tests;
 
 public sealed class ShopTests : IDisposable
 {

@@ -7,7 +7,7 @@ using Kelm.SortFilter.Reward;
 using Kelm.SortFilter.TradePiece;
 using static Tests.Master.MasterRows;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 /// <summary>Lists as the player has set them up.</summary>
 public sealed class ListTests : IDisposable

@@ -1,6 +1,6 @@
 using Vintrel.ADV;
 
-namespace Tests.Story;
+namespace Tests;
 
 public sealed class PresenterTests : IDisposable
 {

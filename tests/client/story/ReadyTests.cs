@@ -1,10 +1,9 @@
 using Kelm.Core.Downloader;
 using Kelm.UseCase.Scenario;
-using Tests.Home;
 using Vintrel.ADV;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Story;
+namespace Tests;
 
 /// <summary>What is asked before the stories of a stage.</summary>
 public sealed class ReadyTests : IDisposable, IADVAssetLoader

@@ -6,9 +6,9 @@ using Kelm.UseCase;
 using Kelm.UseCase.Scenario;
 using Vintrel.ADV;
 using static Tests.Master.MasterRows;
-using static Tests.UseCases.PlayedDevice;
+using static Tests.PlayedDevice;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class ScenarioTests : IDisposable
 {
@@ -18,7 +18,7 @@ public sealed class ScenarioTests : IDisposable
 
     public ScenarioTests()
     {
-        MockServers.Rules.Load(
+        Rules.Load(
             Row<ScenarioFlagMaster>(new { Id = 4, Label = "約束", DefaultValue = 1 }),
             Row<ScenarioFlagMaster>(new { Id = 5, Label = "挨拶", ResetType = 1, ResetTimingValue = 5 }),
             Story(1, ScenarioCategory.StoryMain), Story(2, ScenarioCategory.Tutorial), Story(3), Story(4), Story(5));

@@ -1,7 +1,7 @@
 using Vintrel.ADV;
 using Vintrel.ADV.Parser;
 
-namespace Tests.Story;
+namespace Tests;
 
 public sealed class ScriptTests : IDisposable
 {

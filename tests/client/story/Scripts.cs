@@ -1,6 +1,6 @@
 using Vintrel.ADV;
 
-namespace Tests.Story;
+namespace Tests;
 
 /// <summary>Plays scripts without a stage. What is said and done stands in <see cref="Told"/>.</summary>
 sealed class Scripts : IADVAssetLoader, IADVMessageManager, IADVBacklogManager, IADVSelectionView, IADVFunctionResolver, IDisposable

@@ -2,7 +2,7 @@ using Kelm.ADV;
 using Tests.Master;
 using Vintrel.ADV;
 
-namespace Tests.Story;
+namespace Tests;
 
 public sealed class ServiceTests : IDisposable
 {

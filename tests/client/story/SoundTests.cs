@@ -2,10 +2,9 @@ using Kelm.ADV;
 using Kelm.Common.Sound;
 using Kelm.Core.Sound;
 using Kelm.UseCase.UserData;
-using Tests.Home;
 using Vintrel.ADV;
 
-namespace Tests.Story;
+namespace Tests;
 
 public sealed class SoundTests
 {

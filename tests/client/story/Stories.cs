@@ -2,7 +2,7 @@ using Kelm.ADV;
 using Kelm.UseCase.Scenario;
 using Vintrel.ADV;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 /// <summary>Plays stories as a test tells them, one at a time.</summary>
 sealed class Stories : IScenarioPlayer, IDisposable

@@ -1,11 +1,10 @@
 using Kelm.ADV;
 using Kelm.UseCase.Quest;
 using Kelm.UseCase.Scenario;
-using Tests.Home;
 using Vintrel;
 using Vintrel.ADV;
 
-namespace Tests.Story;
+namespace Tests;
 
 /// <summary>The stories themselves, as they stand in the content folder.</summary>
 public sealed class StoryContentTests

@@ -1,11 +1,10 @@
 using Kelm.ADV;
 using Kelm.UseCase.Scenario;
 using MockServer.Database;
-using Tests.Home;
 using Vintrel.ADV;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Story;
+namespace Tests;
 
 public sealed class StoryFaultTests : IDisposable, IADVAssetLoader
 {

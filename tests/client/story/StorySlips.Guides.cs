@@ -7,7 +7,7 @@ using Kelm.GameGuide;
 using Kelm.GameGuide.View;
 using Kelm.Presentation;
 
-namespace Tests.Story;
+namespace Tests;
 
 /// <summary>Guides name classes, members, objects and pictures of the real screens: none of them may have gone.</summary>
 sealed partial class StorySlips

@@ -10,7 +10,7 @@ using Vintrel.ADV;
 using Vintrel.ADV.Parser;
 using Vintrel.Extensions;
 
-namespace Tests.Story;
+namespace Tests;
 
 /// <summary>Looks through the stories for all that their tables, pictures and sounds don't have. The game must be there, with its packed content.</summary>
 sealed partial class StorySlips

@@ -4,10 +4,9 @@ using Kelm.Presentation;
 using Kelm.Presentation.ADV;
 using Kelm.UIParts.Button;
 using Kelm.UseCase.Scenario;
-using Tests.Home;
 using Vintrel.ADV;
 
-namespace Tests.Story;
+namespace Tests;
 
 /// <summary>Stories as the player sees them, with the game's own figures and places.</summary>
 public sealed class StoryStageTests : IDisposable, IADVAssetLoader

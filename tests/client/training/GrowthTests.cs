@@ -12,9 +12,9 @@ using Kelm.UseCase.Reward;
 using Kelm.UseCase.UnitEdit;
 using static Tests.Master.MasterRows;
 using static Tests.PopupStage;
-using static Tests.UseCases.PlayedDevice;
+using static Tests.PlayedDevice;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class GrowthTests : IDisposable
 {
@@ -32,17 +32,17 @@ public sealed class GrowthTests : IDisposable
     [Fact]
     public void A_King_grows_by_what_the_player_gives_him_and_thanks_him_once()
     {
-        MockServers.Rules.Load(
+        Rules.Load(
             Row<CommonValueMaster>(new { Id = CommonValueType.KingTrainingCost, Value = "0" }), Row<KingGradeMaster>(new { KingId = 1, Grade = 2 }));
         LogIn();
         var items = UserItemUseCaseFactory.Create();
-        var (medals, gifts) = (items.GetNumber(MockServers.Rules.Medal), items.GetNumber(MockServers.Rules.Gift));
+        var (medals, gifts) = (items.GetNumber(Rules.Medal), items.GetNumber(Rules.Gift));
         UserKing King() => UserKingUseCaseFactory.Create().GetOrDefault(KingMaster.Get(1))!;
-        GameLoop.Run(UserKingTrainingUseCaseFactory.Create().SendTrainingResultAsync(King(), Pay(MockServers.Rules.Medal, 2)));
+        GameLoop.Run(UserKingTrainingUseCaseFactory.Create().SendTrainingResultAsync(King(), Pay(Rules.Medal, 2)));
         GameLoop.Run(UserKingGradUpUseCaseFactory.Create().SendGradeUpResultAsync(King(), []));
-        GameLoop.Run(UserKingClosenessUseCaseFactory.Create().SendClosenessResultAsync(King(), Pay(MockServers.Rules.Gift, 1)));
+        GameLoop.Run(UserKingClosenessUseCaseFactory.Create().SendClosenessResultAsync(King(), Pay(Rules.Gift, 1)));
         Assert.Equal((3u, 2u, 2u), (King().LevelAndExp.Level, King().Grade, King().ClosenessLevelAndExp.Level));
-        Assert.Equal((medals - 2, gifts - 1), (items.GetNumber(MockServers.Rules.Medal), items.GetNumber(MockServers.Rules.Gift)));
+        Assert.Equal((medals - 2, gifts - 1), (items.GetNumber(Rules.Medal), items.GetNumber(Rules.Gift)));
 
         Assert.True(UserKingBadgeUseCaseFactory.Create().CanReceiveClosenessReward(King()));
         var crystals = RewardStateUseCaseFactory.Create(RewardType.FreeDia, 0)!;
@@ -57,7 +57,7 @@ public sealed class GrowthTests : IDisposable
     {
         LogIn();
         var boards = UserAbilityBoardUseCaseFactory.Create();
-        GameLoop.Run(boards.OpenAsync(101, [new() { PanelId = 2 }], Pay(MockServers.Rules.Thread, 15)));
+        GameLoop.Run(boards.OpenAsync(101, [new() { PanelId = 2 }], Pay(Rules.Thread, 15)));
         Assert.Equal(105u, UserCardUseCaseFactory.Create().GetReactiveData(101)!.DataModel.Value.BattleParameter.MaxHp);
         Assert.Equal((1u, 33), (boards.GetCardOpenedPanelCount(101, 0), boards.GetCardPatternArrayProgress(101, 0)));
 
@@ -95,7 +95,7 @@ public sealed class GrowthTests : IDisposable
     [Fact]
     public void Equipment_shows_its_new_traits_only_when_the_player_keeps_them()
     {
-        MockServers.Rules.Load(
+        Rules.Load(
             Row<CommonValueMaster>(new { Id = CommonValueType.EquipmentLotteryCost, Value = "0" }),
             Row<CommonValueMaster>(new { Id = CommonValueType.KingTrainingCost, Value = "0" }), Row<EquipmentMaster>(new { Id = 1, Rarity = 1 }),
             Row<EquipmentLevelMaster>(new { Rarity = 1, Level = 1, NeedGrade = 1 }),

@@ -5,10 +5,9 @@ using Kelm.UIParts.Training;
 using Kelm.UseCase;
 using Kelm.UseCase.UserStatus;
 using Model.Level;
-using Tests.UseCases;
 using static Tests.Master.MasterRows;
 
-namespace Tests.Training;
+namespace Tests;
 
 public sealed class LevelUpChoiceTests : IDisposable
 {

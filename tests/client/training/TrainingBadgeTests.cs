@@ -4,7 +4,7 @@ using Kelm.UseCase;
 using Kelm.UseCase.King;
 using static Tests.Master.MasterRows;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class TrainingBadgeTests : IDisposable
 {

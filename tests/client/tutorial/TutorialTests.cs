@@ -3,9 +3,9 @@ using Kelm.UseCase;
 using Kelm.UseCase.Tutorial;
 using Kelm.UseCase.UserData;
 using static Tests.Master.MasterRows;
-using static Tests.UseCases.PlayedDevice;
+using static Tests.PlayedDevice;
 
-namespace Tests.UseCases;
+namespace Tests;
 
 public sealed class TutorialTests : IDisposable
 {
@@ -16,7 +16,7 @@ public sealed class TutorialTests : IDisposable
 
     public TutorialTests()
     {
-        MockServers.Rules.Load(
+        Rules.Load(
             Row<ScenarioMaster>(new { ScenarioId = 1, FileName = "opening" }), Row<TutorialQuestStageMaster>(new { Id = 7 }),
             Row<TutorialProgressMaster>(new { Progress = 0, NextProgress = 150, ScenarioId = 1, QuestStageId = 7, ScenarioFileNameForSkip = "short" }),
             Row<TutorialProgressMaster>(new { Progress = 100, NextProgress = 9998 }),

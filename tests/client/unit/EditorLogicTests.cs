@@ -2,9 +2,8 @@ using Kelm.Scene.UnitEditPopup.ViewModel;
 using Kelm.UseCase.Card;
 using Kelm.UseCase.Shield;
 using Kelm.UseCase.UnitEdit;
-using Tests.Home;
 
-namespace Tests.UnitEdit;
+namespace Tests;
 
 public sealed class EditorLogicTests : IDisposable
 {

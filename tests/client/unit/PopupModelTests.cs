@@ -6,10 +6,9 @@ using Kelm.Repository;
 using Kelm.Scene.QuestMain.Enum;
 using Kelm.UseCase;
 using Kelm.UseCase.UserStatus;
-using Tests.UseCases;
 using static Tests.Master.MasterRows;
 
-namespace Tests.UnitEdit;
+namespace Tests;
 
 /// <summary>What the popups of the unit editor know before anybody sees them.</summary>
 public sealed class PopupModelTests : IDisposable

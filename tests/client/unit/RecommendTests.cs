@@ -5,10 +5,9 @@ using Kelm.Repository;
 using Kelm.Scene.QuestMain.Enum;
 using Kelm.UseCase;
 using Kelm.UseCase.Equipment;
-using Tests.UseCases;
 using static Tests.Master.MasterRows;
 
-namespace Tests.UnitEdit;
+namespace Tests;
 
 /// <summary>Proposals from a small collection: seven cards of six Kings, the last of whom the player has never met, and five artifacts.</summary>
 public sealed class RecommendTests : IDisposable

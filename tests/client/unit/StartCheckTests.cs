@@ -7,11 +7,10 @@ using Kelm.UIParts.Popup.LayoutElement;
 using Kelm.UseCase.Card;
 using Kelm.UseCase.Character.King;
 using Kelm.UseCase.UnitEdit;
-using Tests.Home;
 using Vintrel.Input;
 using static Tests.Master.MasterRows;
 
-namespace Tests.UnitEdit;
+namespace Tests;
 
 public sealed class StartCheckTests : IDisposable
 {

@@ -1,14 +1,14 @@
 using Kelm.Core.Downloader;
 using Kelm.Network;
 
-namespace Tests.MockServers;
+namespace Tests;
 
 /// <summary>A fresh device with the server on it, at noon of a day in spring.</summary>
-sealed class Device : IDisposable
+sealed class ServedDevice : IDisposable
 {
     readonly SaveStore _store = new();
 
-    public Device()
+    public ServedDevice()
     {
         GameLoop.Start();
         Rules.Load();

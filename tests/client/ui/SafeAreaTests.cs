@@ -2,7 +2,7 @@ using Kelm.Core.UI;
 
 namespace Tests;
 
-public class ScreenTests
+public class SafeAreaTests
 {
     readonly Stage _stage = new();
 
