@@ -120,6 +120,30 @@ public sealed class LocalEventTests : IDisposable
     }
 
     [Fact]
+    public void Of_the_stories_that_wait_at_home_each_visit_brings_one()
+    {
+        Rules.Load(
+        [
+            Event(3, EventType.StoryEvent), Event(4, EventType.StoryEvent),
+            .. new uint[] { 3, 4 }.SelectMany(static id => new object[]
+            {
+                Row<EventQuestStageMaster>(new { EventId = id, Id = id, BeforeScenarioId = id }), Row<ScenarioMaster>(new { ScenarioId = id }),
+                Row<ScenarioForcePlayMaster>(new { ScenarioId = id, TargetScene = "MyPage", CondValues = Array.Empty<uint>() }),
+            }),
+        ]);
+        _device.Ask(new Api.User.Login.Request());
+        _device.Ask(new Api.LoginBonus.Receive.Request());
+        foreach (var id in new uint[] { 3, 4 }) _device.Ask(new Api.Event.Top.Story.Request { EventId = id });
+        uint[] Visit() => [.. _device.Ask(new Api.Mypage.Request()).ForcePlayScenarios.Select(static story => story.ScenarioId)];
+        foreach (var story in new uint[] { 900, 3, 4 })
+        {
+            Assert.Equal([story], Visit());
+            _device.Ask(new Api.Scenario.Record.Read.Request { ScenarioId = story });
+        }
+        Assert.Empty(Visit());
+    }
+
+    [Fact]
     public void An_episode_that_was_read_does_not_come_by_itself_when_the_event_is_over()
     {
         Rules.Load(

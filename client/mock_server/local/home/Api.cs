@@ -31,7 +31,8 @@ namespace Api.Mypage
             response.PanelMissionGroupIds = [.. PanelMissions.Groups.Select(static group => group.GroupId)];
             response.UserEventInfo = [.. EventMaster.Table.All.Where(static ofEvent => ofEvent.EventType == EventType.StrongBoss)
                 .Select(static ofEvent => new UserEventInfo { EventId = ofEvent.Id, RankingInfo = StrongBosses.RankingOf(StrongBosses.Get(ofEvent.Id)) })];
-            response.ForcePlayScenarios = [.. response.ForcePlayScenarios.Concat(EventStages.UnreadClosings).Where(IsDue)];
+            response.ForcePlayScenarios = // one a visit
+                [.. response.ForcePlayScenarios.Concat(EventStages.UnreadClosings).Where(IsDue).DistinctBy(static story => story.TargetScene)];
             // News without a date opens only when he asks for it.
             var isLater = Player.IsNewcomer || LoginBonuses.Waiting.Any() || Array.Exists(response.ForcePlayScenarios, IsAtHome);
             response.InformationList =
