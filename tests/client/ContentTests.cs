@@ -42,7 +42,7 @@ public partial class ContentTests
     public void One_thing_has_one_word()
     {
         var content = Folders.FindAbove("content")!;
-        var slips = from folder in new[] { "master", "scenes", "templates", "resources/Pages", "resources/Shop" }
+        var slips = from folder in new[] { "master", "scenes", "templates", "resources/Pages" }
                     from file in Directory.EnumerateFiles(Path.Combine(content, folder), "*", SearchOption.AllDirectories)
                     where Path.GetExtension(file) is ".txt" or ".xml" or ".html" && !file.Contains(Path.Combine("scenes", "ui"))
                     from line in File.ReadLines(file)

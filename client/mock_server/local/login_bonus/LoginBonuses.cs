@@ -4,7 +4,7 @@ using Kelm.Core.Utils;
 
 namespace MockServer.Local;
 
-/// <summary>All login bonuses: <c>content/resources/LoginBonus/Bonuses.xml</c>.</summary>
+/// <summary>All login bonuses: <c>content/master/login_bonus/Bonuses.xml</c>.</summary>
 public sealed class LoginBonusTable : DataAsset
 {
     public LoginBonusRow[] Bonuses { get; set; } = [];

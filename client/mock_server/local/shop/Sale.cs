@@ -7,7 +7,7 @@ using MockServer.Logic;
 
 namespace MockServer.Local;
 
-/// <summary>What the shop sells: <c>content/resources/Shop/Sale.xml</c>.</summary>
+/// <summary>What the shop sells: <c>content/master/shop/Sale.xml</c>.</summary>
 public sealed class SaleTable : DataAsset
 {
     /// <summary>From the youngest players on.</summary>
