@@ -81,7 +81,7 @@ sealed class Game(Options options)
     /// <summary>Whoever has no display gets pictures of the first minutes.</summary>
     int PlayUnseen()
     {
-        if (Folders.FindAbove("tests/walks/boot/first-start.txt") is not { } walk) return 1;
+        if (Folders.FindAbove("tests/walks/tutorial/tutorial.txt") is not { } walk) return 1;
         Console.WriteLine($"The game plays its first minutes by itself instead and puts pictures of them into {Path.GetFullPath(options.Shots)}");
         return new Game(options.ForWalk(walk)).Run();
     }
