@@ -1,7 +1,7 @@
 namespace Kelm.Scene.StrongBossEvent;
 
 /// <summary>The three difficulties, in a ring.</summary>
-public static class EventQuestGroupTypeExtensions
+public static class StrongBossDifficulty
 {
     public static EventQuestGroupType GetPrevious(this EventQuestGroupType type) => type switch
     {
