@@ -22,6 +22,9 @@ partial class QuestMainPresenter
     /// <summary>Once such a module covers the stage, the battle that is over goes: nobody wants to see it again when the module closes.</summary>
     PopupModuleOptions BehindCurtain => new() { OnStartWaitAsync = CloseCurtain };
 
+    /// <summary>What is cancelled now was refused or has failed, as opposed to cut off by another way out.</summary>
+    bool IsStaying => this && !RebootApplicationHandler.IsRebooting;
+
     /// <summary>A part of the play that nobody awaits. If it fails, the player sees what he has won before, and leaves.</summary>
     void Begin(Func<Task> part) => GuardAsync(part, () =>
     {
@@ -38,7 +41,7 @@ partial class QuestMainPresenter
             await part();
             return;
         }
-        catch (Exception e) when (e is not RebootApplicationException && this && !RebootApplicationHandler.IsRebooting)
+        catch (Exception e) when (e is not RebootApplicationException && IsStaying)
         {
             if (e is not OperationCanceledException) Debug.LogException(e); // a refused call has told the player why
         }
@@ -54,7 +57,7 @@ partial class QuestMainPresenter
         while (true)
         {
             try { return await send(); }
-            catch (OperationCanceledException) when (this && !RebootApplicationHandler.IsRebooting)
+            catch (OperationCanceledException) when (IsStaying)
             {
                 if (!await CommonPopup.ShowConfirmAsync(QuestMainStrings.ResendTitle, QuestMainStrings.ResendMessage,
                     PopupButtonData.Decision(QuestMainStrings.ResendYes), PopupButtonData.Normal(QuestMainStrings.ResendNo), closeOnTouchOut: false)) throw;
@@ -126,7 +129,12 @@ partial class QuestMainPresenter
 
     async Task ContinueBattleAsync()
     {
-        await _logic.ContinueAsync();
+        try { await _logic.ContinueAsync(); }
+        catch (OperationCanceledException) when (IsStaying)
+        {
+            ToNextScene(await ChooseAfterDefeatAsync()); // nothing is paid yet, and the battle still waits
+            return;
+        }
         await PlayAgainAsync<BattleLosePresenter>();
     }
 

@@ -192,17 +192,19 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
     {
         EndBattles();
         await PlayBattleResultBGMAndAnimation(result);
-        var data = _battleModule!.GetBattleResultData();
-        if (_logic.IsStrongBoss)
-        {
-            var lost = await SendAsync(() => _logic.SendResultAsync(data));
-            await ShowStrongBossEventResult(lost);
-            return new(NextSceneName.QuestSelect, lost);
-        }
+        if (!_logic.IsStrongBoss) return await ChooseAfterDefeatAsync();
+        var lost = await SendAsync(() => _logic.SendResultAsync(_battleModule!.GetBattleResultData()));
+        await ShowStrongBossEventResult(lost);
+        return new(NextSceneName.QuestSelect, lost);
+    }
+
+    /// <summary>As long as the player can still pay to go on, the server hears of no result.</summary>
+    async Task<WayOut> ChooseAfterDefeatAsync()
+    {
         var hasWonBefore = _lastAutoBattleResult != null;
         var next = await ShowBattleLoseAsync(hasWonBefore);
         if (next == NextSceneName.Continue) return new(next);
-        var model = await _logic.SendResultAsync(data);
+        var model = await _logic.SendResultAsync(_battleModule!.GetBattleResultData());
         return hasWonBefore ? await ShowBattleResultViewAsync(model) : new(next, model);
     }
 
