@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 sealed unsafe class AudioVoice
 {
-    const double Ahead = 0.2; // seconds; enough for a few lost frames
+    const double Ahead = 0.5; // seconds; a frame that takes longer is heard as a gap
     const double Fade = 0.012;
     const float Turn = 0.3f; // seconds from silence to full loudness: it changes only from frame to frame
     static short[] s_samples = [];
@@ -65,7 +65,8 @@ sealed unsafe class AudioVoice
         }
         if (_next == _sound.Count && !loop && !_flushed) _flushed = SDL_FlushAudioStream(_stream);
         var heard = _next - waiting;
-        return (heard < 0 ? heard + _sound.Count : heard) / (double)_sound.Rate;
+        while (heard < 0 && _sound.Count > 0) heard += _sound.Count;
+        return heard / (double)_sound.Rate;
     }
 
     /// <summary>The next samples, from their side and fading in.</summary>

@@ -89,6 +89,24 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_loop_that_is_shorter_than_what_the_device_is_fed_ahead_keeps_its_place()
+    {
+        Assert.True(Sound.Open("dummy"));
+        try
+        {
+            var source = Source(0.1f);
+            source.Loop = true;
+            source.Play();
+            for (var frame = 0; frame < 20; frame++, Thread.Sleep(10))
+            {
+                GameLoop.Step(0.01f);
+                Assert.InRange(source.Position, 0, 0.1f);
+            }
+        }
+        finally { Sound.Close(); }
+    }
+
+    [Fact]
     public void Whatever_is_cut_short_goes_on_from_somewhere_or_is_muted_fades_on_its_way_to_the_device()
     {
         const int rate = 44100;
