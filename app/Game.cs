@@ -101,10 +101,11 @@ sealed class Game(Options options)
         Asset.StayPacked = !options.IsWatched;
         using var clock = new WalkClock();
         using var errors = new LoggedErrors(static e => e is RebootApplicationException);
-        using var server = options.Walk != null && WalkedServer.IsWanted(options.Walk) ? new WalkedServer() : null;
+        var text = Staged ?? File.ReadAllText(options.Walk!);
+        using var server = WalkedServer.IsWanted(text) ? new WalkedServer() : null;
         Connect(server?.Url ?? options.Server);
         var game = new WalkedGame(errors);
-        var walk = new Walk(Staged ?? File.ReadAllText(options.Walk!), options.Shots, game).PlayAsync();
+        var walk = new Walk(text, options.Shots, game).PlayAsync();
         if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
         if (options.IsWatched) Window.Run(until: Staged != null ? null : walk);
         else Hurry(walk);

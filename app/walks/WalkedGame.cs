@@ -62,6 +62,7 @@ sealed class WalkedGame : IWalkedGame
     async Task BeginAtAsync(WalkLine line, string name)
     {
         if (_hasBegun) throw line.Wrong("the game has begun already");
+        if (SceneFiles.Find(name) == null && Template.Load(name) == null) throw line.Wrong($"there is no screen, popup or template {name}");
         if (HasStarter(name))
         {
             await Begin(name);
@@ -82,9 +83,7 @@ sealed class WalkedGame : IWalkedGame
         return isOpen() && !IsBusy;
     }, "the screen to open");
 
-    static bool HasStarter(string scene) => Template.Load(scene) == null
-        && Directory.EnumerateFiles(Path.Combine(Folders.Content, "scenes"), scene + ".xml", SearchOption.AllDirectories)
-            .Any(static file => File.ReadAllText(file).Contains("DebugStarter", StringComparison.Ordinal));
+    static bool HasStarter(string scene) => SceneFiles.Find(scene) is { } file && File.ReadAllText(file).Contains("DebugStarter", StringComparison.Ordinal);
 
     Task<GameScene> Begin(string scene)
     {

@@ -11,7 +11,7 @@ static class WayToPopup
     {
         var name = Path.GetFileName(template);
         if (!File.Exists(Path.Combine(Folders.Content, "templates/Popup/Content", name + ".xml"))) return null;
-        if (Directory.EnumerateFiles(Path.Combine(Folders.Content, "scenes"), name + ".xml", SearchOption.AllDirectories).Any())
+        if (SceneFiles.Find(name) != null)
             return $"player ready · begin {name} · wait 1";
         if (Folders.FindAbove("tests/walks") is not { } walks) return null;
         return (from file in Directory.EnumerateFiles(walks, "*.txt", SearchOption.AllDirectories)
@@ -19,7 +19,7 @@ static class WayToPopup
                 let end = Array.IndexOf(lines, "popup " + name)
                 where end >= 0
                 let way = lines[..(end + 1)].Select(static line => Is(line, "shot") ? "wait 1" : line).ToArray()
-                where !way.Any(static line => Is(line, "restart") || Is(line, "server"))
+                where !way.Contains("restart")
                 orderby way.Count(static line => Is(line, "win")), way.Length
                 select string.Join('\n', way)).FirstOrDefault();
     }

@@ -12,7 +12,7 @@ public static partial class SceneFiles
 
     static readonly HashSet<string> s_beingRead = [];
 
-    /// <summary>The top objects of a scene, in no scene yet. The file may lie in any folder of the scenes; one from elsewhere is named by its path.</summary>
+    /// <summary>The top objects of a scene, in no scene yet.</summary>
     internal static IReadOnlyList<SceneObject> Scene(string name)
     {
         if (name.EndsWith(".xml", StringComparison.Ordinal)) return Read(name, File.ReadAllText(name));
@@ -48,11 +48,13 @@ public static partial class SceneFiles
     [GeneratedRegex("""(?<=[" ])[\w-]+(?:/[\w-]+)+(?=[" ])""")]
     private static partial Regex AssetPath();
 
-    static string? Find(string name)
+    /// <summary>The file of a scene, or null: it may lie in any folder of the scenes. One from elsewhere is named by its path.</summary>
+    public static string? Find(string name)
     {
         if (name.EndsWith(".xml", StringComparison.Ordinal)) return name;
         var folder = Path.Combine(Folders.Content, "scenes");
-        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder, name + ".xml", SearchOption.AllDirectories).FirstOrDefault() : null;
+        if (name.Contains('/') || !Directory.Exists(folder)) return null; // a path would be looked for, and missed with a failure
+        return Directory.EnumerateFiles(folder, name + ".xml", SearchOption.AllDirectories).FirstOrDefault();
     }
 
     internal static SceneObject? Template(AssetFile file) => Read(file.Origin, file.Text) is [var top, ..] ? top : null;

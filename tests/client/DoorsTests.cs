@@ -14,8 +14,13 @@ public sealed class DoorsTests
 {
     static readonly Type[] s_types = typeof(ScenePresenterBase).Assembly.GetTypes();
 
-    static readonly string[] s_walks =
-        [.. Directory.EnumerateFiles(Folders.FindAbove("tests/walks")!, "*.txt", SearchOption.AllDirectories).SelectMany(File.ReadLines)];
+    static readonly string[][] s_eachWalk =
+        [.. Directory.EnumerateFiles(Folders.FindAbove("tests/walks")!, "*.txt", SearchOption.AllDirectories).Select(File.ReadAllLines)];
+
+    static readonly string[] s_walks = [.. s_eachWalk.SelectMany(static lines => lines)];
+
+    /// <summary>Up to a new start: <c>./play --draw</c> goes the way to a popup in one go.</summary>
+    static readonly string[] s_ways = [.. s_eachWalk.SelectMany(static lines => lines.TakeWhile(static line => line != "restart"))];
 
     /// <summary>No way of a player leads to these popups.</summary>
     static readonly string[] s_samplesOnly = ["ConfirmExchangeTradeItemPopup", "EventStoryOpenPopup", "ItemListPopup"];
@@ -27,10 +32,10 @@ public sealed class DoorsTests
 
     [Fact]
     public void Every_screen_and_popup_is_opened_by_a_walk() => Assert.Empty(
-        ScreensOf<IScenePresenter>("scene").Concat(ScreensOf<IModulePresenter>("module"))
-            .Concat(NamesOf<PopupContentBase>().Except(s_samplesOnly).Select(static popup => "popup " + popup))
+        ScreensOf<IScenePresenter>("scene").Concat(ScreensOf<IModulePresenter>("module")).Except(s_walks)
+            .Concat(NamesOf<PopupContentBase>().Except(s_samplesOnly).Select(static popup => "popup " + popup).Except(s_ways))
             .Except(["module GlobalModules", "module BatchDownload", "popup TitleMenuDeleteAssetPopup"]) // always there; has a test of its own; shows nothing
-            .Except(s_walks).Order());
+            .Order());
 
     [Fact]
     public void Every_kind_of_link_is_followed_by_a_walk() => Assert.Empty(

@@ -22,7 +22,7 @@ public sealed class MasterPackerTests : IDisposable
             * StartAt: 2000/01/01
             * EndAt: 2999/12/31 23:59:59
 
-            Level: 9
+            Level: 5
             NeedExp: 5000
 
             Level | NeedExp | NeedGrade
@@ -36,7 +36,7 @@ public sealed class MasterPackerTests : IDisposable
         ResolverSettingRuntimeInitializer.RegisterResolvers();
 
         var db = new MemoryDatabase(MasterPacker.Pack(_folder));
-        Assert.Equal([(1u, 0u, 1u), (2u, 100u, 2u), (3u, 200u, 2u), (4u, 300u, 2u), (9u, 5000u, 0u)],
+        Assert.Equal([(1u, 0u, 1u), (2u, 100u, 2u), (3u, 200u, 2u), (4u, 300u, 2u), (5u, 5000u, 0u)],
             db.KingLevelMasterTable.All.Select(row => (row.Level, row.NeedExp, row.NeedGrade)));
         Assert.All(db.KingLevelMasterTable.All, row => Assert.Equal(new DateTime(2999, 12, 31, 23, 59, 59), row.EndAt));
         Assert.Equal("一行目\n二行目 | 終", db.TextDataMasterTable.All.First.Value);
@@ -74,7 +74,7 @@ public sealed class MasterPackerTests : IDisposable
             __ItemId1__: 2
 
             Rarity: R
-            Grade: 2
+            Grade: 3
             __ItemId1__: 7
 
             Rarity: SR
@@ -82,6 +82,7 @@ public sealed class MasterPackerTests : IDisposable
         Assert.Equal(
         [
             "EquipmentGradeMaster.txt:5: Item1: ItemMaster has no row 7",
+            "EquipmentGradeMaster.txt:5: R has no Grade 2",
             "EquipmentGradeMaster.txt:9: the row has no Grade",
             "ItemMaster.txt:2: ItemMaster has no column Cheap",
             "ItemMaster.txt:2: ItemType: Nothing is no ItemType",

@@ -23,7 +23,7 @@ GROUND = dict(red='#7A2A34', blue='#26487A', yellow='#9A6A1E', green='#3E6240', 
 
 def rows():
     """(picture, puppet, attribute) of every enemy"""
-    for block in open(DIR + '/../master/enemies/EnemyMaster.txt').read().split('\n\n'):
+    for block in open(DIR + '/../master/battle/enemies/EnemyMaster.txt').read().split('\n\n'):
         lines = [[c.strip() for c in l.split('|')] for l in block.splitlines() if '|' in l]
         for r in lines[1:]:
             d = dict(zip(lines[0], r))

@@ -40,7 +40,7 @@ sealed class MasterLinks(IReadOnlyDictionary<Type, object[]> rows, Action<object
             foreach (var column in table.Columns.Select(static column => column.Name).Except(links.SelectMany(static link => link.Columns)))
                 if (!s_needs.Any(need => (need.Owner == table && need.Column == column) || (need.Rule.Target == table.RowType && need.TargetColumn == column)))
                     CheckNames(table, column);
-            if (KeyOf(table.RowType)[^1] is "Index" or "Wave")
+            if (KeyOf(table.RowType)[^1] is "Index" or "Wave" or "Grade" or "Level" && table.RowType != typeof(EnemyLevelMaster)) // only those that stages name
                 CheckNumbers(table.RowType);
         }
         foreach (var needs in s_needs.GroupBy(static need => need.Owner.RowType))
@@ -98,8 +98,8 @@ sealed class MasterLinks(IReadOnlyDictionary<Type, object[]> rows, Action<object
             foreach (var row in same.OrderBy(row => Value(row, key[^1])))
             {
                 var number = (uint)Value(row, key[^1]);
-                if (number > last + 1)
-                    problem(row, $"{same.Key} has no {key[^1]} {number - 1}");
+                if (number > last + 1 && (last > 0 || key[^1] != "Level")) // a grade's levels begin where those of the last one end
+                    problem(row, $"{same.Key} has no {key[^1]} {number - 1}".TrimStart());
                 last = number;
             }
         }
