@@ -27,7 +27,8 @@ public sealed partial class UnitEditPopupPresenter
     {
         if (_logic.StageInfo is not { } stage) return;
         var unit = _logic.CurrentUnit;
-        if (!await MayStartAsync(unit, stage, isMockBattle) || await AskAsync(unit, stage, isMockBattle) is not var (hasAsked, autoBattle)) return;
+        if (!await MayStartAsync(unit, stage, isMockBattle)) return;
+        if (await AskAsync(unit, stage, isMockBattle) is not var (hasAsked, autoBattle)) return;
         await StorageShortagePopup.ShowAsync(0);
 
         using var hold = InputBlockController.BlockWithUsing();

@@ -133,11 +133,11 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
         if (first == telling)
         {
             race.Cancel();
-            return await telling == ADVPlayResult.Finish;
+            return await IsToldAsync(telling);
         }
         try
         {
-            if (await fighting == BattleResultType.ExitClear) await telling;
+            if (await fighting == BattleResultType.ExitClear) await IsToldAsync(telling);
             return true;
         }
         finally
@@ -245,8 +245,14 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
         await story.WaitForInitialized;
         await CloseCurtain();
         story.PlayStart();
-        try { return await story.WaitUntilFinished() == ADVPlayResult.Finish; }
-        catch (OperationCanceledException) when (this) { return true; } // it was told, though the server hasn't heard of it
+        return await IsToldAsync(story.WaitUntilFinished());
+    }
+
+    /// <summary>False: the story was left. One that a busy server hasn't heard of was told all the same: nobody reads it twice for that.</summary>
+    async Task<bool> IsToldAsync(Task<ADVPlayResult> telling)
+    {
+        try { return await telling == ADVPlayResult.Finish; }
+        catch (OperationCanceledException) when (IsStaying) { return true; }
     }
 
     Task CloseCurtain()
