@@ -17,6 +17,20 @@ public static class Resources
     public static Task<EngineObject?> LoadAsync(string path, Type type) => s_store.LoadAsync(path, type);
 
     /// <summary>
+    /// Ends when what was asked for so far has been read. A screen that is still covered has time for it: on a slow machine it would open with
+    /// gaps. What has been lost on its way holds up nobody for long.
+    /// </summary>
+    public static async Task AwaitReadingAsync()
+    {
+        const double patience = 1;
+        const int begun = 2; // frames until whoever has asked is heard
+        if (!Window.IsWatched) return;
+        var end = Time.RealNow + patience;
+        await Wait.Frames(begun);
+        await Wait.While(() => Wait.Working > 0 && Time.RealNow < end);
+    }
+
+    /// <summary>
     /// Makes the large pictures ready that are loaded and were never drawn, some 20 MB a frame. For a screen that is still covered: later the
     /// first frame with all of them would stand out.
     /// </summary>

@@ -86,6 +86,7 @@ public static partial class PresenterLoader
         await Wait.All(added.Select(static x => x.OnLoadAsync()));
         await presenter.OnLoadAsync(model);
         await Wait.All(modules.Select(x => x.OnInjectAsync(presenter)));
+        if (transit != null) await Resources.AwaitReadingAsync();
         await Resources.PreparePicturesAsync();
         StopIfGone(presenter);
         Scenes.Active = presenter.Scene;
