@@ -107,11 +107,18 @@ sealed class Game(Options options)
         var game = new WalkedGame(errors);
         var walk = new Walk(text, options.Shots, game).PlayAsync();
         if (options.Link != null) DeepLink.Opened.OnNext(options.Link);
-        if (options.IsWatched) Window.Run(until: Staged != null ? null : walk);
+        if (options.IsWatched) Window.Run(until: Staged != null ? FailureOf(walk) : walk);
         else Hurry(walk);
         if (walk.IsCompletedSuccessfully) return 0;
         Console.Error.WriteLine(walk.Exception?.InnerException?.Message ?? "The walk was broken off.");
         return 1;
+    }
+
+    /// <summary>Ends when nothing will be shown. Else the window stays with the player.</summary>
+    static async Task FailureOf(Task walk)
+    {
+        await walk.ContinueWith(static _ => { }, TaskScheduler.FromCurrentSynchronizationContext());
+        if (walk.IsCompletedSuccessfully) await new TaskCompletionSource().Task;
     }
 
     /// <summary>A walk that shows one scene or template alone.</summary>
