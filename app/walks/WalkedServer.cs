@@ -15,7 +15,7 @@ sealed class WalkedServer : IDisposable
 
     public WalkedServer() => s_current = this;
 
-    public static bool IsWanted(string walk) => walk.Contains("\nserver ", StringComparison.Ordinal);
+    public static bool IsWanted(string walk) => $"\n{walk}".Contains("\nserver ", StringComparison.Ordinal);
 
     public string Url => _server.Url;
 

@@ -75,7 +75,7 @@ public sealed class AudioClip : Asset
         if (StayPacked) return new(packed.Count, packed.Channels, packed.Rate) { _song = packed };
         var reader = new PackedSound.Reader(packed);
         if (packed.Count <= LongestWhole * packed.Rate) return new(reader.Read(0, packed.Count).ToArray(), packed.Channels, packed.Rate);
-        reader.Read(0, packed.Rate / 2);
+        reader.Read(0, (int)(AudioVoice.Ahead * packed.Rate));
         return new(packed.Count, packed.Channels, packed.Rate) { _song = packed, _begun = reader };
     }
 

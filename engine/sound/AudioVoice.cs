@@ -9,7 +9,9 @@ namespace Engine;
 /// </summary>
 sealed unsafe class AudioVoice
 {
-    const double Ahead = 0.5; // seconds; a frame that takes longer is heard as a gap
+    /// <summary>Seconds that the device is fed ahead. A frame that takes longer is heard as a gap.</summary>
+    internal const double Ahead = 0.5;
+
     const double Fade = 0.012;
     const float Turn = 0.3f; // seconds from silence to full loudness: it changes only from frame to frame
     static short[] s_samples = [];

@@ -137,7 +137,7 @@ public class MasterContentTests
             {
                 var (result, seconds) = Fight(stage, seed, unit: BattleUnits.OfPower(stage.RecommendPower, cards));
                 Assert.Equal((string.Join(',', cards), BattleResultType.Win), (string.Join(',', cards), result));
-                Assert.InRange(seconds, 15, 140);
+                Assert.InRange(seconds, 15, cards == BattleUnits.Healers ? 140 : 130);
             }
     }
 

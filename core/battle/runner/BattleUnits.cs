@@ -9,9 +9,12 @@ public static class BattleUnits
     /// <summary>The cards that a new player owns.</summary>
     public static readonly string[] First = ["102", "202", "302", "502"];
 
+    /// <summary>Three of them heal: no unit takes longer.</summary>
+    public static readonly string[] Healers = ["201", "301", "501", "801"];
+
     /// <summary>One of each sort: those, then top cards with three healers, with two, with one and with none.</summary>
     public static readonly string[][] Sorts =
-        [First, ["201", "301", "501", "801"], ["101", "201", "301", "501"], ["101", "201", "401", "601"], ["101", "501", "601", "701"]];
+        [First, Healers, ["101", "201", "301", "501"], ["101", "201", "401", "601"], ["101", "501", "601", "701"]];
 
     /// <summary>The levels at which a player who keeps up has raised his Kings by a grade.</summary>
     static readonly uint[] GradeUpLevels = [21, 40, 60, 80];
