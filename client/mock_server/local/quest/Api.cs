@@ -148,7 +148,7 @@ namespace Api.Quest.Battle.Result
             var grant = Reward(request, master, stage, quirks);
             stage.IsCleared = true;
             MockDatabaseQuestStage.Instance.Update(stage);
-            Plays.Take(id);
+            if (Battles.IsOfToday) Plays.Take(id);
 
             var rules = Stages.RulesOf(master);
             if (!isFirstWin && !master.HasBattle()) rules = rules with { UserExp = 0 }; // a story that is read again teaches nothing new
