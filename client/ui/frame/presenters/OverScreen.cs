@@ -15,6 +15,9 @@ public static class OverScreen
     /// <summary>Screens and modules, the topmost last.</summary>
     static readonly List<Layer> s_layers = [];
 
+    /// <summary>Calls go out that the player hasn't asked for: he need not know when one is refused.</summary>
+    public static bool IsRenewing { get; private set; }
+
     /// <summary>Ends when nothing lies over the screen or module, and it takes touches.</summary>
     public static Task WaitUntilOnTopAsync(Component screen, CancellationToken cancellation) =>
         Wait.Until(() => IsOnTop(screen) && !InputBlockController.IsBlocking, cancellation);
@@ -48,10 +51,11 @@ public static class OverScreen
 
         readonly CancellationTokenSource _end = new();
         CancellationTokenSource? _use;
-        double _seenAt = double.PositiveInfinity;
-        bool _isOfYesterday, _isOld;
+        double _seenAt = double.PositiveInfinity, _refusedAt = double.NegativeInfinity;
+        bool _isOfYesterday, _isOld, _isWaiting;
 
         public Component Screen => screen;
+        bool IsFresh => !_isOfYesterday && !_isOld;
 
         /// <summary>A module that waits for the player, and for nothing else.</summary>
         public bool CanLeave => _use is { IsCancellationRequested: false };
@@ -89,24 +93,29 @@ public static class OverScreen
 
         public void GrowOld(bool isNewDay)
         {
-            var isWaiting = _isOfYesterday || _isOld;
             if (isNewDay) _isOfYesterday = true;
             else _isOld = true;
-            if (!isWaiting) RenewOnTopAsync().Forget();
+            RenewOnTopAsync().Forget();
         }
 
-        /// <summary>Without an answer it stays as it was; the player knows why.</summary>
+        /// <summary>What is refused stays as it was, and is tried again as soon as another call is answered.</summary>
         public async Task RenewAsync()
         {
-            if (!IsOnTop(screen)) return;
+            if (IsFresh || !IsOnTop(screen)) return;
             var (isOfYesterday, isOld) = (_isOfYesterday, _isOld);
             _isOfYesterday = _isOld = false;
+            IsRenewing = true;
             try
             {
                 if (isOfYesterday) await onNewDay();
                 if (isOld) await onReturn();
             }
-            catch (OperationCanceledException) when (!RebootApplicationHandler.IsRebooting) { }
+            catch (OperationCanceledException) when (!RebootApplicationHandler.IsRebooting)
+            {
+                (_isOfYesterday, _isOld, _refusedAt) = (isOfYesterday, isOld, Time.UnscaledNow);
+                RenewOnTopAsync().Forget();
+            }
+            finally { IsRenewing = false; }
         }
 
         public void Dispose()
@@ -118,7 +127,10 @@ public static class OverScreen
 
         async Task RenewOnTopAsync()
         {
-            await Wait.Until(() => !(_isOfYesterday || _isOld) || (IsOnTop(screen) && !InputBlockController.IsBlocking), _end.Token);
+            if (_isWaiting) return;
+            _isWaiting = true;
+            await Wait.Until(() => IsFresh || (IsOnTop(screen) && !InputBlockController.IsBlocking && Request.Core.AnsweredAt > _refusedAt), _end.Token);
+            _isWaiting = false;
             using var hold = InputBlockController.BlockWithUsing();
             await RenewAsync();
         }
