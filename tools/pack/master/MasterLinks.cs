@@ -76,8 +76,9 @@ sealed class MasterLinks(IReadOnlyDictionary<Type, object[]> rows, Action<object
         foreach (var same in RowsOf(table.RowType).GroupBy(row => type is null ? "" : Value(row, type).ToString()!))
         {
             // KingId: KingMaster. RewardType Item: ItemMaster. RequiredQuestStageType Main: MainQuestStageMaster.
+            var kind = same.Key == "Quirky" ? "KingQuirky" : same.Key;
             var target = s_tables.Values.Where(other => other.TableName[..^"Master".Length] is var name
-                    && (type is null ? thing.EndsWith(name) : same.Key.StartsWith(name) || (name.StartsWith(same.Key) && thing.EndsWith(name[same.Key.Length..]))))
+                    && (type is null ? thing.EndsWith(name) : kind.StartsWith(name) || (name.StartsWith(kind) && thing.EndsWith(name[kind.Length..]))))
                 .MaxBy(static other => other.TableName.Length);
             if (target is null)
                 continue;
