@@ -149,7 +149,7 @@ namespace Api.Quest.Battle.Result
             stage.IsCleared = true;
             MockDatabaseQuestStage.Instance.Update(stage);
             if (isFirstWin && master.AfterScenarioId != 0) MockLogicUserStatus.AddForcePlayScenario(master.AfterScenarioId); // until he has read it
-            Plays.Take(id);
+            if (Battles.IsOfToday) Plays.Take(id);
 
             var rules = Stages.RulesOf(master);
             if (!isFirstWin && !master.HasBattle()) rules = rules with { UserExp = 0 }; // a story that is read again teaches nothing new

@@ -25,6 +25,9 @@ static class Battles
     /// <summary>What was answered to the result of this battle. The player may never have got it.</summary>
     public static Result.Response? AnswerOf(ulong logBattleId) => s_ended.LogBattleId == logBattleId ? s_ended.Answer : null;
 
+    /// <summary>What was begun before midnight belongs to yesterday.</summary>
+    public static bool IsOfToday => Counts.IsNow(Player.Row.BattleBeganAt, Period.Day);
+
     /// <param name="price">The stamina that it has cost.</param>
     public static void Begin(uint price) => Player.Change(row => (row.BattlePrice, row.BattleBeganAt) = (price, TimeUtility.UnixTimeNow));
 
