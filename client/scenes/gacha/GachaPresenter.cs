@@ -73,6 +73,8 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
         if (LostDraw.Unseen is { Length: > 0 } unseen) AddOpenFinishedTask(() => ShowGachaProductionAsync(MakeProduction(unseen), new(null, unseen)));
     }
 
+    /// <summary>What is offered depends on what can be paid.</summary>
+    protected override Task OnReturnAsync() => _model.ReloadAsync();
     protected override Task OnNewDayAsync() => _model.ReloadAsync();
 
     protected override void OnDestroyed()

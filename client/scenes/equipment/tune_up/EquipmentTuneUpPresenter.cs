@@ -60,6 +60,8 @@ public sealed class EquipmentTuneUpPresenter : PopupModulePresenterBase<Equipmen
         return default;
     }
 
+    protected override Task OnReturnAsync() => _view.RenewAsync();
+
     void ChangeIndex(int diff)
     {
         _index = MathUtility.Repeat(_index + diff, _dataList.Length);
