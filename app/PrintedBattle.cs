@@ -9,9 +9,9 @@ static class PrintedBattle
     {
         PackedContent.LoadRules();
         var stage = new QuestStageId { Type = battle.Family, Id = battle.Stage };
-        if (options.Unit is { } cards && BattleUnits.FindUnknown(cards) is { } unknown)
+        if (options.Unit is { } cards && BattleUnits.FindFault(cards) is { } fault)
         {
-            Console.WriteLine($"There is no card \"{unknown}\".");
+            Console.WriteLine(fault);
             return 1;
         }
         return options.Times > 0

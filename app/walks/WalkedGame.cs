@@ -62,7 +62,11 @@ sealed class WalkedGame : IWalkedGame
     async Task BeginAtAsync(WalkLine line, string name)
     {
         if (_hasBegun) throw line.Wrong("the game has begun already");
-        if (SceneFiles.Find(name) == null && Template.Load(name) == null) throw line.Wrong($"there is no screen, popup or template {name}");
+        if (SceneFiles.Find(name) == null && Template.Load(name) == null)
+        {
+            Errors.Check(); // its file may be there, with a slip in it
+            throw line.Wrong($"there is no screen, popup or template {name}");
+        }
         if (HasStarter(name))
         {
             await Begin(name);

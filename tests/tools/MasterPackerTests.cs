@@ -11,8 +11,8 @@ public sealed class MasterPackerTests : IDisposable
 
     void Write(string table, string text) => File.WriteAllText(Path.Combine(_folder, table + ".txt"), text);
 
-    string[] Problems() =>
-        [.. Assert.Throws<FormatException>(() => MasterPacker.Pack(_folder)).Message.Replace(_folder + Path.DirectorySeparatorChar, "").Split('\n')];
+    string[] Problems(params string[] assets) =>
+        [.. Assert.Throws<FormatException>(() => MasterPacker.Pack(_folder, assets is [] ? null : assets)).Message.Replace(_folder + Path.DirectorySeparatorChar, "").Split('\n')];
 
     [Fact]
     public void Rows_are_written_singly_or_as_a_table_and_stored_in_key_order()
@@ -130,5 +130,30 @@ public sealed class MasterPackerTests : IDisposable
             "SubQuestStageWaveMaster.txt:2: 3 has no Wave 1",
             "SubQuestStageWaveMaster.txt:2: StageId: nothing in SubQuestStageMaster has 3",
         ], Problems());
+    }
+
+    [Fact]
+    public void Rewards_and_files_that_are_not_there_are_named()
+    {
+        Write("ItemMaster", """
+            Id | ResourceName
+            1  | medal
+            2  | crown
+            """);
+        Write("QuestClearRewardMaster", """
+            TableId | Index | RewardType          | RewardId
+            1       | 1     | Item                | 2
+            1       | 2     | Item                | 3
+            1       | 3     | EventQuestStageOpen | 4
+            1       | 4     | Quirky              | 5
+            1       | 5     | FreeDia             | 0
+            """);
+        Assert.Equal(
+        [
+            "ItemMaster.txt:3: ResourceName: there is no file crown",
+            "QuestClearRewardMaster.txt:3: RewardId: ItemMaster has no row 3",
+            "QuestClearRewardMaster.txt:4: RewardId: EventQuestStageMaster has no row 4",
+            "QuestClearRewardMaster.txt:5: RewardId: KingQuirkyMaster has no row 5",
+        ], Problems("Icon/Item/icon_medal.png").Where(static problem => !problem.Contains("TableId")));
     }
 }

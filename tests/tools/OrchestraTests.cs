@@ -62,10 +62,10 @@ public sealed class OrchestraTests : IDisposable
     [InlineData("lead: a4 b4 | c5", "bar line after 2 steps")]
     [InlineData("lead: a4 h9", "cannot read 'h9'")]
     [InlineData("speed 9", "unknown word 'speed'")]
-    public void A_mistake_is_told_with_piece_and_line(string line, string message)
+    public void A_mistake_is_told_with_file_and_line(string line, string message)
     {
         var error = Assert.Throws<FormatException>(() => Read(line)).Message;
-        Assert.StartsWith("tune: " + line, error);
+        Assert.StartsWith(Path.Combine(_folder, "a.txt") + ":6: " + line, error);
         Assert.EndsWith(message, error.Split(", a bar")[0]);
     }
 }

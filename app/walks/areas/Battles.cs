@@ -23,8 +23,7 @@ static class Battles
     {
         if (FindStage(line.Word(0)) is not { } stage || !stage.GetWaves().Any()) throw line.Wrong("there is no such battle");
         var cards = line.Words.Skip(2).Select(static word => word.Text).ToArray();
-        if (BattleUnits.FindUnknown(cards.Select(static card => card.TrimEnd('-'))) is { } unknown)
-            throw line.Wrong($"there is no card {unknown}");
+        if (BattleUnits.FindFault(cards.Select(static card => card.TrimEnd('-'))) is { } fault) throw line.Wrong(fault);
         var data = BattleRunner.CreateStartData(stage, cards.Length > 0 ? Array.ConvertAll(cards, static card => card.TrimEnd('-')) : null);
         OpenAll(data);
         for (var i = 0; i < cards.Length; i++)

@@ -21,12 +21,15 @@ public sealed class ProfilePresenter : OutGameScenePresenterBase<ProfilePresente
         GlobalUI.CurrentScope.SetDefaultBackButton().RegisterTo(DestroyToken);
     }
 
-    /// <summary>He has come to the theatre on one more day.</summary>
-    protected override Task OnNewDayAsync()
+    /// <summary>The choice of his picture leads as far as to the market, where he can get cards.</summary>
+    protected override Task OnReturnAsync()
     {
         _view.ShowRecords();
         return Task.CompletedTask;
     }
+
+    /// <summary>He has come to the theatre on one more day.</summary>
+    protected override Task OnNewDayAsync() => OnReturnAsync();
 }
 
 public sealed class ProfileDebugStarter : PresenterDebugStarterBase

@@ -28,11 +28,11 @@ public sealed class ProfileSceneViewModel
     public long CreateUserAt => UserDataModel.CreateUserAt;
     public uint TotalLoginDays => UserDataModel.TotalLoginDays;
 
-    public int CurrentKingNum { get; } = UserKingUseCaseFactory.Create().GetList().Count();
+    public int CurrentKingNum => UserKingUseCaseFactory.Create().GetList().Count();
     public int MaxKingNum { get; } = KingMaster.Table.All.Count;
-    public int CurrentCardNum { get; } = UserCardUseCaseFactory.Create().GetList().Count();
+    public int CurrentCardNum => UserCardUseCaseFactory.Create().GetList().Count();
     public int MaxCardNum { get; } = CardMaster.Table.All.Count;
-    public int CurrentEquipmentNum { get; } = UserEquipmentUseCaseFactory.Create().GetList().Count();
+    public int CurrentEquipmentNum => UserEquipmentUseCaseFactory.Create().GetList().Count();
 
     /// <summary>Stages that are only stories don't count.</summary>
     public MainQuestStageMaster? NewestClearMainQuestMaster => _questStageDataUseCase.GetList(QuestStageType.Main).Where(static stage => stage.IsClear)

@@ -85,7 +85,7 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
             if (step.ScenarioId != 0) await PlayAsync(ScenarioMaster.Get(step.ScenarioId));
             if (step.QuestStageId != 0)
             {
-                await TutorialSettings.PlayQuestAsync!(TutorialQuestStageMaster.Get(step.QuestStageId));
+                await TutorialSettings.PlayQuestAsync!(step.QuestStage);
                 AttributionEventSenderHolder.SendEvent(AttributionEventType.TutorialBattleClear, "");
             }
         }

@@ -54,9 +54,17 @@ public static class BattleUnits
         return power;
     }
 
-    /// <summary>The first of these words that names no card, if any.</summary>
-    public static string? FindUnknown(IEnumerable<string> cards) =>
-        cards.FirstOrDefault(static card => !uint.TryParse(card.TrimEnd('s', 't'), out var id) || CardMaster.GetOrDefault(id) == null);
+    /// <summary>Why nobody can fight with these cards; null when they are a unit.</summary>
+    public static string? FindFault(IEnumerable<string> cards)
+    {
+        HashSet<uint> kings = [];
+        foreach (var word in cards)
+        {
+            if (!uint.TryParse(word.TrimEnd('s', 't'), out var id) || CardMaster.GetOrDefault(id) is not { } card) return $"There is no card \"{word}\".";
+            if (!kings.Add(card.King.Id)) return $"{word} is a second card of the same King.";
+        }
+        return null;
+    }
 
     static BattleStartData.BattleUnitChara MakeKing(string word, uint level)
     {

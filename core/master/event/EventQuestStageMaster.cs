@@ -50,7 +50,7 @@ public sealed partial class EventQuestDropRewardMaster(uint StageId, uint Index,
 public sealed partial class EventQuestStageWaveMaster(uint EventId, uint StageId, uint Wave, uint __FieldId__, string BgmResourceName,
     uint WaveType, uint[] EnemyLevels, uint[] EnemyIds, uint __Unused1__) : IQuestStageWaveMaster, IQuestWaveEnemiesMaster;
 
-[Master("StageId", "Index")]
+[Master("StageId", "Index"), Link("BossStage", typeof(EventQuestStageMaster), "BossStageId", Optional = true)]
 public sealed partial class EventQuestBossAppearMaster(uint StageId, uint Index, uint BossStageId, uint BossStageWave, uint AppearRate,
     uint ValidMinute);
 

@@ -1,7 +1,7 @@
 #nullable disable
 
 /// <summary>An offer of an event's shop. It may wait for points gathered or a stage cleared.</summary>
-[Master("TradeId"), Index("EventId")]
+[Master("TradeId"), Index("EventId"), Link("RequiredQuestStage", typeof(EventQuestStageMaster), "RequiredQuestStageId", Optional = true)]
 public sealed partial class EventTradeMaster(uint EventId, uint TradeId, uint EventResourceId, uint RewardId, RewardType RewardType,
     uint RewardNum, uint TimesLimit, uint NeedResourceNum, ulong RequiredCumulativeNum, uint RequiredCumulativeEventResourceId,
     uint RequiredQuestStageId, uint Order) : IRewardMaster;

@@ -57,6 +57,16 @@ public sealed class DownloadTests : IDisposable
         Start();
     }
 
+    [Fact]
+    public void Where_no_folder_can_be_made_the_game_can_still_show_why_it_does_not_start()
+    {
+        Serve(isHttp: false);
+        var inTheWay = Path.Combine(Folders.Persistent, "file");
+        File.WriteAllText(inTheWay, "");
+        Folders.Persistent = Path.Combine(inTheWay, "player");
+        Assert.Null(Record.Exception(Start));
+    }
+
     /// <summary>From revision 2 on the songs are others, the recipes are gone and there is a letter.</summary>
     void Publish(int revision)
     {

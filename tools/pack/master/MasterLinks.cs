@@ -69,15 +69,16 @@ sealed class MasterLinks(IReadOnlyDictionary<Type, object[]> rows, Action<object
     {
         var thing = column.Trim('_').TrimEnd('1', '2', '3', '4');
         thing = thing.EndsWith("Ids") ? thing[..^3] : thing.EndsWith("Id") ? thing[..^2] : "";
-        if (thing == "" || table.TableName.EndsWith(thing + "Master"))
+        if (thing == "" || (table.TableName.EndsWith(thing + "Master") && KeyOf(table.RowType)[0] == column))
             return;
 
         var type = table.Columns.FirstOrDefault(other => other.Name == thing + "Type" && other.Type.IsEnum)?.Name;
         foreach (var same in RowsOf(table.RowType).GroupBy(row => type is null ? "" : Value(row, type).ToString()!))
         {
             // KingId: KingMaster. RewardType Item: ItemMaster. RequiredQuestStageType Main: MainQuestStageMaster.
+            var kind = same.Key == "Quirky" ? "KingQuirky" : same.Key;
             var target = s_tables.Values.Where(other => other.TableName[..^"Master".Length] is var name
-                    && (type is null ? thing.EndsWith(name) : name.StartsWith(same.Key) && thing.EndsWith(name[same.Key.Length..])))
+                    && (type is null ? thing.EndsWith(name) : kind.StartsWith(name) || (name.StartsWith(kind) && thing.EndsWith(name[kind.Length..]))))
                 .MaxBy(static other => other.TableName.Length);
             if (target is null)
                 continue;

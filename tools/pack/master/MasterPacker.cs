@@ -11,18 +11,22 @@ public sealed class MasterPacker
     MasterPacker() { }
 
     /// <summary>Packs every file of a folder and of the folders in it; each is named after its table, whose rows may lie in several folders.</summary>
+    /// <param name="assets">The files that rows may name; without them nobody looks.</param>
     /// <exception cref="FormatException">What is wrong, one line a problem, with file and line.</exception>
-    public static byte[] Pack(string sourceFolder)
+    public static byte[] Pack(string sourceFolder, IEnumerable<string>? assets = null)
     {
         var packer = new MasterPacker();
         var files = Directory.GetFiles(sourceFolder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
         var tables = files.GroupBy(Path.GetFileNameWithoutExtension).Select(packer.Read).OfType<Array>().ToArray();
         new MasterLinks(packer._places.Keys.GroupBy(static row => row.GetType()).ToDictionary(static table => table.Key, static table => table.ToArray()),
-            (row, problem) => packer.Report(packer._places[row], problem)).Check();
+            Report).Check();
+        if (assets != null) new MasterFiles(assets).Check(packer._places.Keys, Report);
         return packer._problems.Count == 0 ? MasterBinary.Write(tables)
             : throw new FormatException(
                 string.Join('\n', packer._problems.OrderBy(p => p.Place.File, StringComparer.Ordinal)
                     .ThenBy(p => p.Place.Line).Select(p => $"{p.Place}: {p.Text}")));
+
+        void Report(object row, string problem) => packer.Report(packer._places[row], problem);
     }
 
     void Report(Place place, string problem) => _problems.Add((place, problem));

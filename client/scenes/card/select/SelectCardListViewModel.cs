@@ -11,14 +11,17 @@ namespace Kelm.Scene.SelectCard;
 public sealed class SelectCardListViewModel : SortFilterListViewModel<CardSortFilterModel?>
 {
     readonly ReactiveValue<SelectCardListItemViewModel[]> _filteredDataList = new([]);
-    readonly SelectCardListItemViewModel[] _baseList;
+    readonly IEnumerable<SelectCardListItemViewModel> _cards;
+    SelectCardListItemViewModel[] _baseList;
     readonly ICardSortFilterUseCase<SelectCardListItemViewModel> _sortFilterUseCase =
         CardSortFilterUseCaseFactory.Create<SelectCardListItemViewModel>(static item => item.DataModel);
 
-    SelectCardListViewModel(IEnumerable<SelectCardListItemViewModel> baseList, bool hasSortFilter)
+    /// <param name="cards">Read anew each time.</param>
+    SelectCardListViewModel(IEnumerable<SelectCardListItemViewModel> cards, bool hasSortFilter)
         : base(hasSortFilter ? static () => new(eventId: 0) : static () => null)
     {
-        _baseList = [.. baseList];
+        _cards = cards;
+        _baseList = [.. cards];
         UpdateList();
     }
 
@@ -46,6 +49,14 @@ public sealed class SelectCardListViewModel : SortFilterListViewModel<CardSortFi
         hasSortFilter: false);
 
     public override void UpdateList() => _filteredDataList.Set(SortFilterModel is { } model ? [.. model.SortFilter(_sortFilterUseCase, _baseList)] : _baseList);
+
+    /// <summary>Takes in cards that were won since.</summary>
+    public void TakeNewCards()
+    {
+        if (_cards.Count() == _baseList.Length) return;
+        _baseList = [.. _cards];
+        UpdateList();
+    }
 
     /// <summary>How often a card can still be had.</summary>
     public void UpdateTimesRemain(uint cardMasterId, uint timesRemain) =>

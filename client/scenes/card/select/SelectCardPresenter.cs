@@ -67,6 +67,12 @@ public sealed class SelectCardPresenter : PopupModulePresenterBase<SelectCardPre
         return default;
     }
 
+    protected override Task OnReturnAsync()
+    {
+        _viewModel.ListViewModel.TakeNewCards();
+        return Task.CompletedTask;
+    }
+
     protected override void OnDestroyed() => _disposables.Dispose();
 
     Task OnSelectCardAsync(SelectCardListItemViewModel? item)

@@ -10,7 +10,8 @@ namespace Kelm.Scene.SelectEquipment;
 /// <summary>All that the player has, narrowed down by kinds and by his settings.</summary>
 public sealed class SelectEquipmentListViewModel : SortFilterListViewModel<EquipmentSortFilterModel?>
 {
-    readonly SelectEquipmentListItemViewModel[] _baseList;
+    readonly IEnumerable<SelectEquipmentListItemViewModel> _pieces;
+    SelectEquipmentListItemViewModel[] _baseList;
     readonly ReactiveValue<SelectEquipmentListItemViewModel[]> _dataList = new([]);
     readonly IEquipmentSortFilterUseCase<SelectEquipmentListItemViewModel> _sortFilterUseCase =
         EquipmentSortFilterUseCaseFactory.Create<SelectEquipmentListItemViewModel>(static row => row.EquipmentData.Current);
@@ -20,7 +21,8 @@ public sealed class SelectEquipmentListViewModel : SortFilterListViewModel<Equip
     public SelectEquipmentListViewModel(SelectEquipmentLoadModel loadModel)
         : base(PlayGuideUseCaseFactory.Create().IsPlaying ? static () => null : static () => new())
     {
-        _baseList = [.. UserEquipmentUseCaseFactory.Create().GetList().Select(equipment => new SelectEquipmentListItemViewModel(equipment, loadModel))];
+        _pieces = UserEquipmentUseCaseFactory.Create().GetList().Select(equipment => new SelectEquipmentListItemViewModel(equipment, loadModel));
+        _baseList = [.. _pieces];
         SlotListViewModal = new(loadModel.SelectSlotType);
         SetSlotFilter(SlotListViewModal.GetSlotFilterList());
     }
@@ -34,6 +36,14 @@ public sealed class SelectEquipmentListViewModel : SortFilterListViewModel<Equip
     public void SetSlotFilter(EquipmentSlot[] targetSlots)
     {
         _slotFilter = row => targetSlots.Length == 0 || targetSlots.Contains(row.EquipmentData.Master.Slot);
+        UpdateList();
+    }
+
+    /// <summary>Takes in pieces that were won since.</summary>
+    public void TakeNewPieces()
+    {
+        if (_pieces.Count() == _baseList.Length) return;
+        _baseList = [.. _pieces];
         UpdateList();
     }
 

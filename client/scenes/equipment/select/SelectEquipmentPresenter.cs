@@ -66,5 +66,11 @@ public sealed class SelectEquipmentPresenter :
         return Task.CompletedTask;
     }
 
+    protected override Task OnReturnAsync()
+    {
+        _viewModel.TakeNewPieces();
+        return Task.CompletedTask;
+    }
+
     protected override Task<UserEquipmentDataModel?> WaitForResult(CancellationToken ct) => WaitForClose(GlobalUI, ct);
 }

@@ -35,11 +35,12 @@ public sealed class CharaListPresenter : OutGameScenePresenterBase<CharaListPres
         _charaInfoView.OnClickNextButtonView.Subscribe(_ => _viewModel.SelectNext());
     }
 
-    /// <summary>There may be medals for him now.</summary>
+    /// <summary>Kings may have grown, and there may be medals for them.</summary>
     protected override Task OnReturnAsync()
     {
         _viewModel.UpdateUserKings();
-        _viewModel.SelectedModel.Resend();
+        if (_viewModel.SelectedModel.Value == null) _viewModel.UpdateList();
+        else _viewModel.SelectedModel.Resend();
         return Task.CompletedTask;
     }
 

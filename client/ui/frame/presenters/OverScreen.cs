@@ -50,8 +50,9 @@ public static class OverScreen
         readonly SceneObject[] _popupsBelow = [.. PopupCreator.OpenPopups];
 
         readonly CancellationTokenSource _end = new();
+        readonly double _openedAt = Time.UnscaledNow;
         CancellationTokenSource? _use;
-        double _seenAt = double.PositiveInfinity, _refusedAt = double.NegativeInfinity;
+        double _refusedAt = double.NegativeInfinity;
         bool _isOfYesterday, _isOld, _isWaiting;
 
         public Component Screen => screen;
@@ -62,9 +63,6 @@ public static class OverScreen
 
         public bool IsCovered => PresenterLoader.IsLoading.Value || !ADVInstanceManager.IsReady || PopupCreator.OpenPopups.Except(_popupsBelow).Any()
             || GlobalModulesPresenter.Instance is { GlobalUI.IsMenuOpen: true };
-
-        /// <summary>From now on the player can do something here.</summary>
-        public void OnSeen() => _seenAt = Time.UnscaledNow;
 
         /// <summary>Cancelled when the player leaves by a door that leads below.</summary>
         public CancellationTokenSource BeginUse(CancellationToken destroyed) => _use = CancellationTokenSource.CreateLinkedTokenSource(destroyed);
@@ -87,7 +85,7 @@ public static class OverScreen
             var isCalledBack = !CanLeave;
             Dispose();
             if (isCalledBack) return; // what lies below closes, too, or begins anew
-            if (Request.Core.AnsweredAt > _seenAt) Top?.GrowOld(isNewDay: false);
+            if (Request.Core.AnsweredAt > _openedAt) Top?.GrowOld(isNewDay: false);
             if (Top is { } top) await top.RenewAsync();
         }
 

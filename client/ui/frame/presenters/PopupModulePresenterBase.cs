@@ -77,7 +77,6 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
                 await module.ShowAsync();
                 await showing.UncoverAsync();
             }
-            layer.OnSeen();
             if (options.OnStartWaitAsync != null) await options.OnStartWaitAsync();
             await module.CheckPlayGuideAsync();
             if (!module) throw new OperationCanceledException("Module was destroyed");
