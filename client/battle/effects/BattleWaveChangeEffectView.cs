@@ -45,6 +45,7 @@ public sealed class BattleWaveChangeEffectView : Component
     public async Task WaveExitAsync(IBattleWaveModel? nextWave, int waveMax)
     {
         KillThemAll();
+        Manager.PooledEffect.ForgetTotalDamage();
         _cameraDisposable.Take(EnableWaveChangeCamera());
         foreach (var view in Manager.GetKingAndGuardianViewList())
         {

@@ -18,11 +18,12 @@ public sealed class AlbumStageListView : VerticalGridListManager<AlbumStageListI
     /// <summary>What opens a story.</summary>
     readonly SceneObject _lockHint = null!;
 
-    /// <summary>From the top. None is a book without stories.</summary>
+    /// <summary>Down the left page, then down the right one, if there are two. None is a book without stories.</summary>
     public void Show(AlbumStageListViewModel? stories)
     {
         var rows = stories?.DataList ?? [];
-        SetList(rows);
+        var perPage = ViewPort.Size.X < 2 * ItemSize.X ? rows.Length : (rows.Length + 1) / 2;
+        SetList([.. rows.Index().OrderBy(story => story.Index % perPage).Select(static story => story.Item)]);
         _lockHint.IsOn = Array.Exists(rows, static story => story.IsLocked);
     }
 }

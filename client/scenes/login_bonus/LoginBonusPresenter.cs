@@ -38,10 +38,14 @@ public sealed class LoginBonusDebugStarter : PresenterDebugStarterBase
                 LoginBonusDayInfos = [Day(1), Day(2, "カガリ"), Day(3)],
             },
         ]);
-        if (module == null) return;
-        await module.PlayAsync();
-        await module.CloseAsync(showAnimation: true);
-        await PresenterLoader.UnloadModuleSceneAsync(module);
+        if (module != null) PlayAsync(module).Forget(); // until the last tap
+
+        static async Task PlayAsync(LoginBonusPresenter module)
+        {
+            await module.PlayAsync();
+            await module.CloseAsync(showAnimation: true);
+            await PresenterLoader.UnloadModuleSceneAsync(module);
+        }
 
         static LoginBonusDayInfo Day(uint day, string? character = null) => new()
         {

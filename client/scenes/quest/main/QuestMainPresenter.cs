@@ -298,5 +298,9 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
 
 public sealed class QuestMainDebugStarter : PresenterDebugStarterBase
 {
-    protected override Task LoadAsync() => QuestMainPresenter.LoadAsync(new() { QuestStageMaster = MainQuestStageMaster.Get(2002) });
+    protected override Task LoadAsync()
+    {
+        QuestMainPresenter.LoadAsync(new() { QuestStageMaster = MainQuestStageMaster.Get(2002) }).Forget(); // until its story has been read
+        return Task.CompletedTask;
+    }
 }

@@ -85,8 +85,8 @@ for group, when in (('normal', 'dusk'), ('hard', 'night'), ('extra', 'late')):
 for when in ('dusk', 'night'):
     place(f'1/street-{when}', festival.street(when))
 put('3/front', 1750, 260, scripts.front())
-for i in (1, 2):
-    put(f'3/page-{i}', 90, 110, scripts.bitten(0, 0, 0.7, (-6, 8)[i - 1], seed=(3, 5)[i - 1]), (-45, -55, 90, 110))
+put('3/page-1', 90, 110, scripts.finished(0, 0, 0.7, -6), (-45, -55, 90, 110))
+put('3/page-2', 90, 110, scripts.bitten(0, 0, 0.7, 8, seed=5), (-45, -55, 90, 110))
 for n in props.FLOORS:
     place(f'4/floor-{n}', props.room(n))
 

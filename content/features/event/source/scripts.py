@@ -1,4 +1,5 @@
 """Event 3, 大シミ退治: the archive where a silverfish has been at the scripts."""
+import math
 import random
 
 from signs import *
@@ -15,6 +16,17 @@ def bitten(x, y, k, r, c='#FFFBF0', lines='#C9BBA0', seed=1):
         d += f'V{y0+6}' + (f'A{rnd.randint(9,14)} 10 0 0 0 46 {y0+25}' if rnd.random() < 0.75 else '') + f'V{y0+31}'
     d += 'H14A15 13 0 0 0 -16 62H-46V18A13 12 0 0 0 -46 -8Z'
     return G(P(d, c, 1) + P(''.join(f'M-34 {q}H{w}v4H-34Z' for q, w in ((-46, 24), (-32, 18), (-18, 28), (-4, 20), (26, 8), (40, -22))), lines, None), x, y, k, r=r)
+
+
+def finished(x, y, k, r, teeth=9):
+    """The last page of a play, eaten from its middle. Nobody eats the end."""
+    rim = [(26 * math.cos(a), -12 + 26 * math.sin(a)) for a in (math.tau * i / teeth for i in range(teeth))]
+    hole = f'M{rim[0][0]:.1f} {rim[0][1]:.1f}' + ''.join(f'A10.5 10.5 0 0 1 {a:.1f} {b:.1f}' for a, b in rim[1:] + rim[:1]) + 'Z'
+    lines = ''
+    for q in range(-52, 30, 11):
+        left = math.sqrt(max(0, 37**2 - (q + 14) ** 2))  # what the bites have spared
+        lines += f'M-38 {q}H{-left:.0f}v4H-38ZM{left:.0f} {q}H38v4H{left:.0f}Z' if left < 36 else ''
+    return G(P('M-46 -62H46V62H-46Z' + hole, '#FFFBF0', 1, x='fill-rule="evenodd"') + P(lines, '#C9BBA0', None) + words('おわり', 0, 45, 19, ink), x, y, k, r=r)
 
 
 VX, VY = 667, 322  # where all lines meet

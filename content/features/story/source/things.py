@@ -4,6 +4,7 @@ here=os.path.dirname(os.path.abspath(__file__)); sys.path.insert(0,os.path.join(
 import paper
 from paper import *
 from signs import words
+from stage import tower
 paper.ROOT=os.path.join(here,'..')
 S=lambda d,c,w=4,f=None:f'<path d="{d}" fill="none" stroke="{c}" stroke-width="{w}" stroke-linecap="round" stroke-linejoin="round"'+(f' filter="url(#p{f})"' if f is not None else '')+'/>'
 # ---- things that are shown: 400 × 400, centre 0, 0 ---------------------------------------------------------
@@ -51,8 +52,10 @@ I['launcher']=G(C(-84,128,44,'#6A422C',2)+C(-84,128,16,saff,None)+C(74,128,44,'#
 I['confetti']=G(P('M-194 152Q-150 96 -108 66Q-52 -96 0 -128Q52 -96 108 66Q150 96 194 152Z','#C9803A',2)+heap(230,5))
 I['paper-star']=C(0,0,186,'url(#lamp)',None)+star(0,0,132,saffD,2,.5)+star(0,-3,124,'url(#foil)',0,.5)+S('M0 -116V0M0 0L-108 -36M0 0L-68 94M0 0L68 94M0 0L108 -36','#FFF3C4',4)
 shoe=lambda x,y:P(f'M{x-20} {y}V{y-26}H{x+14}V{y-14}Q{x+40} {y-14} {x+40} {y}Z',verm,1)
-# The hind half of a horse, worn by whoever draws the short straw, and a moon on two threads.
-I['horse']=G(P('M6 -200H8V-140H6ZM46 -200H48V-146H46Z',sand,None)+P('M56 -150A62 62 0 1 0 84 -48A50 50 0 1 1 56 -150Z','#FFE08A',2)+P('M-150 20Q-192 20 -190 110Q-176 96 -164 108Q-160 70 -138 56Z','#5A3824',2)
+# The hind half of a horse, worn by whoever draws the short straw, before a castle that holds the moon on two threads.
+I['horse']=G(P('M-62 -138H132V-127H-62Z','#8A5636',1)+P('M71 -130H73V-104H71ZM105 -130H107V-40H105Z',sand,None)+G(P('M0 0A56 56 0 1 0 46 84A46 46 0 1 1 0 0Z','#FFE08A',2),72,-106,.75)
+    +tower(-62,178,60,254,'#B7ABD0','#6B5A98',0,2,verm)+tower(-110,178,54,218,'#A79AC4','#7C6AA4',1,2)+tower(-14,178,54,226,'#A79AC4','#7C6AA4',1,2)
+    +P('M-150 20Q-192 20 -190 110Q-176 96 -164 108Q-160 70 -138 56Z','#5A3824',2)
     +P('M-118 70H-66V168H-118ZM18 70H70V168H18Z','#8A5636',1)+shoe(-94,190)+shoe(42,190)+P('M-148 50Q-140 -24 -60 -28Q20 -34 96 -20V92Q10 116 -60 108Q-136 112 -148 50Z','#A86C44',2)+P('M-110 10Q-60 -12 -20 12Q-50 34 -60 66Q-100 50 -110 10Z','#C08A5C',None)
     +P('M96 -20L84 -6L96 8L84 22L96 36L84 50L96 64L84 78L96 92H112V-20Z',white,0)+''.join(C(104,y,5,verm,None) for y in(-4,24,52,80)))
 # As far as anybody came.
