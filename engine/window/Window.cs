@@ -31,7 +31,8 @@ public static unsafe partial class Window
     /// <summary>Somebody looks: what takes long must not hold up the frames.</summary>
     internal static bool IsWatched => IsOpen && !IsUnseen;
 
-    internal static bool IsMinimized { get; private set; }
+    /// <summary>The game goes on, but nobody can see it.</summary>
+    public static bool IsMinimized { get; private set; }
 
     /// <summary>The player wants to leave.</summary>
     public static bool IsClosing { get; private set; }

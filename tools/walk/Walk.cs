@@ -34,6 +34,7 @@ namespace Walking;
 /// tap 667 375              tap this point of the 1334 × 750 screen
 /// tap now 667 375          … at once, also while the game keeps touches off: some productions end with a touch anywhere
 /// hold Title/TapStart 0.6 · drag 900 400 300 400 · wheel 667 375 -3 · type "あおい" · key Escape
+/// minimise 5               the window is away for so many seconds
 /// expect "ホーム" · expect no "エラー"
 /// expect opened "mailto:" · expect copied "0000-0001"
 /// shot title.png           write the picture, when the game takes touches
@@ -98,6 +99,7 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
             "wheel" => Turn(Point(line, 0), line.Number(2)),
             "type" => Type(line.Word(0)),
             "key" => Press(line),
+            "minimise" => Minimise(line.Number(0)),
             "diary" => KeepDiary(),
             "wander" => new Wanderer(game).WanderAsync((int)line.Number(0)),
             "wait" => Wait.Seconds(line.Number(0), unscaled: true),
@@ -199,6 +201,13 @@ public sealed class Walk(string text, string shots, IWalkedGame game)
         await Wait.Frames(2);
         Keys.Release(key);
         await Wait.Frames(2);
+    }
+
+    static async Task Minimise(float seconds)
+    {
+        Window.Hear(new() { type = (uint)SDL.SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED });
+        await Wait.Seconds(seconds, unscaled: true);
+        Window.Hear(new() { type = (uint)SDL.SDL_EventType.SDL_EVENT_WINDOW_RESTORED });
     }
 
     /// <summary>When everything has come to rest, or after a second: some things never do.</summary>

@@ -13,6 +13,9 @@ public sealed class BattleCharacterShieldView : BattleCharacterViewAttachmentBas
             if (define.ShieldId == shield.ShieldId && _skeletonAnimation.Data?.FindSkin(define.Skin) is { } skin) _skeletonAnimation.Skin = skin;
     }
 
+    /// <summary>Elsewhere he carries the same.</summary>
+    public void ShowOn(SkeletonAnimation figure) => (figure.Data, figure.Skin) = (_skeletonAnimation.Data, _skeletonAnimation.Skin);
+
     /// <summary>The skin that shows a shield.</summary>
     sealed class ShieldDef
     {

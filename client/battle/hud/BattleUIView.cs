@@ -23,6 +23,9 @@ public sealed class BattleUIView : Component
     [Live] readonly ValueStacker<BattleUIGroup> _settings = new();
     [Live] Tween? _tweenFooter, _tweenHeaderLeft, _tweenHeaderRight;
 
+    /// <summary>Nobody wants it hidden.</summary>
+    public bool HasHeaderRight => _headerRight.IsInteractable;
+
     public IDisposable HideUIWithUsing(BattleUIGroup flags) => _settings.CreateScope(flags);
 
     public void HideUI(BattleUIGroup targetFlags, float duration)

@@ -36,7 +36,7 @@ public sealed class BattleOptionCharaInfoPopup : DefaultPopupContentBase<BattleO
     readonly TabButtonListView _tabButtonListView = null!;
     readonly RichLabel _nameText = null!;
     readonly CardImageView _cardImageView = null!;
-    readonly Image _userImageView = null!;
+    readonly SkeletonAnimation _userImageView = null!;
     readonly EnemyInfoView _enemyInfoView = null!;
     readonly AttributeIconView _attributeIconView = null!;
     readonly BattleOptionCharaInfoStatusListView _statusListView = null!;
@@ -79,7 +79,7 @@ public sealed class BattleOptionCharaInfoPopup : DefaultPopupContentBase<BattleO
         else
         {
             _nameText.Text = "";
-            _userImageView.Sprite = await CommonAssetLoader.LoadAsync<Sprite>(AssetPathUser.GetUserImagePath(viewModel.Gender, UserImageType.FullSD));
+            BattleSceneView.Manager!.GetGuardianView()?.GetAttachment<BattleCharacterShieldView>()?.ShowOn(_userImageView);
             SetCalcType(BattleCalcType.None);
         }
 
@@ -117,7 +117,6 @@ public sealed class BattleOptionCharaInfoPopupViewModel
                 Attribute = king.Master.Attribute;
                 break;
             case BattleOptionGuardianInfoViewModel guardian:
-                Gender = guardian.Gender;
                 StatusList = ListStates(guardian.GuardianData.Status);
                 Attribute = guardian.GuardianData.Attribute;
                 break;
@@ -131,9 +130,6 @@ public sealed class BattleOptionCharaInfoPopupViewModel
     public ICardSkillLevels? SkillLevels { get; }
     public EnemyMaster? EnemyMaster { get; }
     public CardImageMode CardImageMode { get; }
-
-    /// <summary>Of the guardian.</summary>
-    public Gender Gender { get; }
     public BattleAttribute Attribute { get; }
     public uint EnemySpecialSkillGauge { get; }
     public uint EnemyWeaknessGauge { get; }

@@ -1,10 +1,8 @@
-using Kelm.Core.AssetLoader;
-using Kelm.Rule.AssetPathDefines;
+using Kelm.Scene.Battle.View;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Card;
 using Kelm.UIParts.Enemy;
 using Kelm.UIParts.Icon.AttributeIcon;
-using Kelm.UseCase.UserData;
 
 namespace Kelm.Scene.Battle.Popup;
 
@@ -21,7 +19,6 @@ public sealed class BattleOptionKingInfoViewModel(BattleKingViewModel king) : IB
 public sealed class BattleOptionGuardianInfoViewModel(BattleGuardianViewModel guardian) : IBattleOptionInfoViewModel
 {
     public BattleGuardianViewModel GuardianData => guardian;
-    public Gender Gender { get; } = UserDataUseCaseFactory.Create().Get().UserGender.Value;
     public Subject<IBattleOptionInfoViewModel> OnSelect { get; } = new();
 }
 
@@ -102,13 +99,13 @@ public sealed class BattleOptionEnemyInfoView : Component
 
 public sealed class BattleOptionGuardianInfoView : Component
 {
-    readonly Image _image = null!;
+    readonly SkeletonAnimation _image = null!;
     readonly AttributeIconView _attributeIconView = null!;
     readonly ButtonView _buttonView = null!;
 
     public void Initialize(BattleOptionGuardianInfoViewModel viewModel)
     {
-        _image.AssetLoadAndSetSprite(new(AssetPathUser.GetUserImagePath(viewModel.Gender, UserImageType.FullSD)));
+        BattleSceneView.Manager!.GetGuardianView()?.GetAttachment<BattleCharacterShieldView>()?.ShowOn(_image);
         _attributeIconView.UpdateView(viewModel.GuardianData.Attribute);
         _buttonView.OnClick().Subscribe(_ => viewModel.OnSelect.OnNext(viewModel)).RegisterTo(DestroyToken);
     }

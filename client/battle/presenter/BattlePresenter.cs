@@ -1,4 +1,5 @@
 using Framework.Utility;
+using Kelm.ADV;
 using Kelm.Core.AssetLoader;
 using Kelm.Core.Downloader;
 using Kelm.Presentation;
@@ -17,6 +18,9 @@ public sealed class BattlePresenter : Component, IModulePresenter
     bool _isPausing;
     [Live] IQuestStageMaster? _stageMaster;
     bool _isMockBattle;
+
+    /// <summary>Whether a story leads the battle. None before there is anything to pause.</summary>
+    [Live] Func<bool>? _isLed;
 
     /// <param name="isAutoBattle">One round of a battle that is repeated without the player.</param>
     public async Task InitializeAsync(IQuestStageMaster? stageMaster, bool isMockBattle, BattleStartData startData, bool isAutoBattle)
@@ -38,9 +42,7 @@ public sealed class BattlePresenter : Component, IModulePresenter
         _viewModel.OnStart.Where(static isStart => isStart).Subscribe(_ => PutAwayAllBefore(start)).RegisterTo(DestroyToken);
         _view.OnClickOptionButton.Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
         await _provider.ReadyAsync();
-        GameLoop.Paused.Where(isAway => isAway && _viewModel.BattleResult.Value == BattleResultType.Running && !_viewModel.IsAutoMode
-            && startData.ExternalController == null)
-            .Subscribe(_ => PauseAsync()).RegisterTo(DestroyToken);
+        _isLed = () => startData.ExternalController != null;
     }
 
     public Task OnLoadAsync() => Task.CompletedTask;
@@ -84,6 +86,13 @@ public sealed class BattlePresenter : Component, IModulePresenter
             if (answer == BattleOptionPopup.Retire) Retire();
         }
         finally { _isPausing = false; }
+    }
+
+    /// <summary>Who can't see the battle shouldn't lose it. A page of the story holds it anyway, and some stories leave no way out of theirs.</summary>
+    protected override void OnUpdate()
+    {
+        if (!Window.IsMinimized || _isLed == null || _viewModel.BattleResult.Value != BattleResultType.Running || _viewModel.IsAutoMode) return;
+        if (!_isLed() || (_view.HasOptionButton && ADVInstanceManager.Current?.Provider.Get<ADVRootView>() is not { IsHidden: false })) PauseAsync().Forget();
     }
 
     protected override void OnDestroyed() => DestroyProvider();

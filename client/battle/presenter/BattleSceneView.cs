@@ -33,6 +33,7 @@ public sealed class BattleSceneView : Component
     public static BattleSceneViewManager? Manager { get; private set; }
 
     public Observable<Unit> OnClickOptionButton => _optionButtonView.OnClick(SE.BattleMenuOpen);
+    public bool HasOptionButton => _optionButtonView.Interactable && _uiView.HasHeaderRight;
 
     public Task InitializeAsync(BattleSceneViewModel viewModel)
     {

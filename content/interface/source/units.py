@@ -183,21 +183,6 @@ def outline(k=1, dy=0):
     return f'M{q(0,-190)}Q{q(76,-152,166,-152)}Q{q(180,70,0,206)}Q{q(-180,70,-166,-152)}Q{q(-76,-152,0,-190)}Z'
 
 
-stones = ((0, -128, 'red'), (104, -78, 'yellow'), (92, 42, 'green'), (0, 126, 'white'), (-92, 42, 'black'), (-104, -78, 'blue'))
-stone_ = dict(red=verm, yellow=saff, green='#5FA04E', white='#EAF3FA', black='#3A2F5E', blue=blue)
-front = (
-    P(outline(), saffD, 3)
-    + G(P(outline(), 'url(#foil)', 0), 0, -5)
-    + P(outline(0.88), '#7A2A30', 'cut')
-    + P(outline(0.84), plum, 1)
-    + f'<clipPath id="half"><path d="M0 -200H200V220H0Z"/></clipPath><g clip-path="url(#half)">{P(outline(0.84), "#5A2F62", None)}</g>'
-    + ''.join(G(P('M-7 0L-13 -128L0 -140L13 -128L7 0Z', ('#8A4F8E', '#F2B33D')[i % 2], 0), 0, -4, r=i * 30) for i in range(12))
-    + lace(0, -4, 82, 22, 'url(#foil)', None, 2)
-    + C(0, -4, 66, verm, 'cut')
-    + crown(0, 26, 92, 2)
-    + ''.join(C(x, y, 21, saffD, 1) + C(x, y, 16, stone_[n], 0) + P(f'M{x-10} {y-3}Q{x-6} {y-12} {x+4} {y-11}Q{x-4} {y-6} {x-6} {y+1}Z', '#FFFFFF', None, x='opacity=".7"') for x, y, n in stones)
-)
-put('shield/front', 420, 480, front)
 put(
     'shield/back',
     420,

@@ -58,8 +58,10 @@ public sealed class QuestServerTests : IDisposable
         LogIn();
         Player.AddStamina(10);
         var stage = Id(QuestStageType.Main, 5);
-        Assert.Equal(12u, Start(stage).UserStatus.Stamina.Current);
         var battle = Start(stage);
+        Assert.Equal(12u, battle.UserStatus.Stamina.Current);
+        End(battle.LogBattleId, isWin: false);
+        battle = Start(stage);
         End(battle.LogBattleId, isWin: false);
         var spent = battle.UserStatus.Stamina;
         Assert.Equal((4u, 20u, 30u, Kelm.Core.Utils.TimeUtility.ToUnixTime(_noon) + 30),
@@ -96,6 +98,19 @@ public sealed class QuestServerTests : IDisposable
         _device.Restart();
         for (var i = 0; i < 2; i++) Assert.Equal(19u, LogIn().Current);
         Refuse(() => End(battle), "終了しています");
+    }
+
+    [Fact]
+    public void Whoever_begins_another_battle_has_given_up_the_one_before()
+    {
+        LogIn();
+        Player.AddStamina(10);
+        var battle = Start(Id(QuestStageType.Main, 5)).LogBattleId;
+        var next = Start(Id(QuestStageType.Main, 5));
+        Assert.Equal(11u, next.UserStatus.Stamina.Current);
+        Refuse(() => End(battle), "終了しています");
+        End(next.LogBattleId);
+        Assert.Equal(11u, LogIn().Current);
     }
 
     [Fact]

@@ -50,6 +50,7 @@ namespace Api.Quest.Battle.Start
         {
             var id = request.QuestStageId;
             Payment.CheckKind(request.ConsumeItemList, ItemType.TensionUp);
+            Battles.Leave();
             var response = id.Type == QuestStageType.Dungeon
                 ? Dungeons.Start(Dungeons.GetToPlay(request.EventId), id, request.UnitId)
                 : Start(id, request.UnitId);

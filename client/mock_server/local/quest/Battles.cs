@@ -45,7 +45,7 @@ static class Battles
         if (price > 1) Player.AddStamina(price - 1);
     }
 
-    /// <summary>Whoever logs in has left the battle that he was in, most likely by closing the game, and so has given it up.</summary>
+    /// <summary>Whoever logs in or begins another battle has left the one that he was in, and so has given it up.</summary>
     public static void Leave()
     {
         if (Player.Row.BattlePrice != 0) GiveUp(MockBattleCache.LogBattleId);

@@ -1,3 +1,4 @@
+using Kelm.Core.Utils;
 using Kelm.Popup.EventRewardPointLog;
 using Kelm.Presentation.UIParts.Quest;
 using Kelm.Scene.QuestMain;
@@ -64,9 +65,9 @@ public sealed class BattleResultEventResultViewModel
     public QuestStageInfoViewModel? StageInfoViewModel { get; }
     public bool CanRestart { get; }
 
-    /// <summary>The boss who has appeared.</summary>
+    /// <summary>The boss who has appeared, for as long as he waits.</summary>
     public EventBossQuestStageOpenData? EventBossQuestStageOpenData { get; }
-    public bool IsBossAppear => EventBossQuestStageOpenData != null;
+    public bool IsBossAppear => EventBossQuestStageOpenData?.EndAt > TimeUtility.UnixTimeNow;
     public bool IsShowEventResult { get; }
 
     /// <summary>One for each battle.</summary>

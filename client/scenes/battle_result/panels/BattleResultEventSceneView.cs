@@ -12,6 +12,7 @@ using Kelm.Scene.RewardReceived;
 using Kelm.Scene.StoryEvent;
 using Kelm.Sound;
 using Kelm.UIParts.Button;
+using Kelm.UIParts.Popup;
 using Kelm.UIParts.Reward;
 using Vintrel.Input;
 
@@ -77,6 +78,11 @@ public sealed class BattleResultEventSceneView : BattleResultPhaseViewBase
         using (InputBlockController.BlockWithUsing()) await appearance.ShowAsync();
         var openData = _eventResultViewModel.EventBossQuestStageOpenData!;
         if (!await EventBossAppearPopup.ShowAsync(new(openData))) return NextSceneName.None;
+        if (!_eventResultViewModel.IsBossAppear)
+        {
+            await CommonPopup.ShowErrorAsync(EventBossStageInfoStrings.NoticeErrorBossExpired);
+            return NextSceneName.None;
+        }
         return await EventBossStageInfoPresenter.ShowModuleAsync(new(openData, IsShowEventQuestTransitionButton: true,
             IsShowBackButton: false)) == ResultType.None
             ? NextSceneName.None : NextSceneName.QuestSelect;

@@ -70,7 +70,7 @@ public sealed class EventBossStageInfoPresenter
         var result = new TaskCompletionSource<ResultType>();
         _view.OnClickGiveUp.Subscribe(_ => GiveUpAsync(result)).AddTo(_disposable);
         _view.OnClickToEventQuest.Subscribe(_ => result.TrySetResult(ResultType.QuestTop)).AddTo(_disposable);
-        _view.OnClickReady.Subscribe(_ => OnClickReadyAsync()).AddTo(_disposable);
+        _view.OnClickReady.Subscribe(_ => OnClickReadyAsync(result)).AddTo(_disposable);
         GlobalUI.CurrentScope.OnClickBackButton().Subscribe(_ => result.TrySetResult(ResultType.None)).AddTo(_disposable);
         await using (ct.Register(() => result.TrySetCanceled(ct)))
         {
@@ -94,11 +94,12 @@ public sealed class EventBossStageInfoPresenter
         return true;
     }
 
-    async Task OnClickReadyAsync()
+    async Task OnClickReadyAsync(TaskCompletionSource<ResultType> result)
     {
-        if (_viewModel!.EventBossQuestStageOpenData!.EndAt < TimeUtility.UnixTimeNow)
+        if (_viewModel!.EventBossQuestStageOpenData!.EndAt <= TimeUtility.UnixTimeNow)
         {
             await CommonPopup.ShowErrorAsync(EventBossStageInfoStrings.NoticeErrorBossExpired);
+            result.TrySetResult(ResultType.QuestTop); // there is nobody to see any more
             return;
         }
         var stage = _viewModel.StageViewModel;

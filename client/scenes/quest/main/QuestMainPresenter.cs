@@ -179,13 +179,10 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
     async Task<WayOut> RetireAsync()
     {
         EndBattles();
-        if (_lastAutoBattleResult is { } won)
-        {
-            await PlayBattleResultBGMAndAnimation(BattleResultType.Win);
-            return await ShowBattleResultViewAsync(won);
-        }
-        await _logic.SendGiveUpAsync();
-        return new(NextSceneName.QuestSelect);
+        await _logic.SendGiveUpAsync(); // each round of an automatic run has cost AP, too
+        if (_lastAutoBattleResult is not { } won) return new(NextSceneName.QuestSelect);
+        await PlayBattleResultBGMAndAnimation(BattleResultType.Win);
+        return await ShowBattleResultViewAsync(won);
     }
 
     async Task<WayOut> LoseAsync(BattleResultType result)

@@ -27,6 +27,9 @@ public sealed class ADVRootView : ADVRootViewBase, IADVObjectInitializer
     Tween? _fadeTween;
     ADVProvider? _provider;
 
+    /// <summary>Somebody has put the story aside.</summary>
+    public bool IsHidden => _hideCount.Value > 0;
+
     protected override void OnCreated()
     {
         _mainView.IsOn = _cover.Object.IsOn = false;
