@@ -24,7 +24,8 @@ sealed class Game(Options options)
     {
         if (!Directory.Exists(Folders.Content))
             return Refuse("The game's content is missing. Start it with ./play, which makes it.",
-                "ゲームのデータが見つかりません。\n「content」フォルダーをプログラムと同じ場所に置いて、もう一度起動してください。");
+                "ゲームのデータが見つかりません。\nZIPファイルは、すべて展開してから起動してください。\n"
+                + "「content」フォルダーは、プログラムと同じ場所に置いてください。");
         if (options.Battle is { } battle) return PrintedBattle.Run(battle, options);
         if (options.IsServer) return GameHost.Run(options.Data);
         // A walk is a player of its own: it begins without an account and leaves none behind.

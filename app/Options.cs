@@ -1,9 +1,14 @@
+using Kelm.Core.Utils;
+
 namespace App;
 
 /// <summary>What the command line asks for.</summary>
 sealed record Options
 {
-    public const string Usage = """
+    /// <summary>How the links begin that web pages may follow into the game.</summary>
+    const string Callback = URLSchemeHandler.Scheme + "oauth/callback/";
+
+    public const string Usage = $"""
         ./play                          opens the game; F11 fills the whole screen
           --walk FILE --shots FOLDER    plays a walk off screen and writes its pictures
           --watch                       with --walk: in the window, at its own pace
@@ -16,7 +21,7 @@ sealed record Options
           --server URL                  talks to this server instead of the one on the device
           --serve                       is such a server for games on this machine, and prints its URL
           --data FOLDER                 keeps the player's data here
-          --link ADDRESS                opens the game with this link
+          --link ADDRESS                opens the game as a web page does where the player has signed in: {Callback}…
           --battle STAGE --seed N       runs a battle and prints what happened: 1002 of the main story, ruins/101, king/102 …
           --battle STAGE --times N      runs it N times with units of several sorts and prints how they fare
           --unit CARDS                  who fights it: 101s,202,302,401t (s: in the Sacred form, t: in the Tyrant's)
@@ -82,7 +87,10 @@ sealed record Options
                         ? folder
                         : throw new ArgumentException($"\"{words[i]}\" is no folder.");
                     break;
-                case "--link": options.Link = Next(); break;
+                case "--link":
+                    options.Link = Next().StartsWith(Callback, StringComparison.Ordinal)
+                        ? words[i] : throw new ArgumentException($"\"{words[i]}\" is no link that opens the game. One begins with {Callback}");
+                    break;
                 case "--battle": options.Battle = ReadStage(Next()) ?? throw new ArgumentException($"\"{words[i]}\" is no stage."); break;
                 case "--unit": options.Unit = Next().Split(','); break;
                 case "--seed": options.Seed = Number(0); break;

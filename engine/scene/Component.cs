@@ -4,8 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// A part of a scene object. "Created" runs the first time the object is active in the scene, inside the statement that
-/// makes it so; an inactive object gets no callback at all. Streams and lists belong into the constructor, because others
-/// may fill a component before it was ever active.
+/// makes it so. Until then its only callback is "destroyed", because others may have filled it before: for the same reason
+/// streams and lists belong into the constructor.
 /// </summary>
 public abstract class Component : EngineObject
 {
@@ -64,6 +64,7 @@ public abstract class Component : EngineObject
     protected virtual void OnUpdate() { }
     protected virtual void OnLateUpdate() { }
     protected virtual void OnDisabled() { }
+    /// <summary>Always comes, also when the component was never on, and then without "created" before.</summary>
     protected virtual void OnDestroyed() { }
     /// <summary>The object's rectangle has another size.</summary>
     protected virtual void OnRectChanged() { }
@@ -137,7 +138,7 @@ public abstract class Component : EngineObject
             Updates.Remove(this, _callbacks);
             Guard(static c => c.OnDisabled());
         }
-        if (_isCreated) Guard(static c => c.OnDestroyed());
+        Guard(static c => c.OnDestroyed());
         try { _destroyed?.Cancel(); }
         catch (AggregateException e) { foreach (var inner in e.InnerExceptions) Log.Exception(inner, this); }
     }

@@ -9,21 +9,24 @@ static class LineBreaks
     const string NeverFirst = Closing + Stops + "・：；？！ー々ゝゞヽヾ゛゜〜～％℃‰ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.:;?!%";
     const string NeverLast = Opening + "￥＄＃＋－±¥$#っッ";
     const string Chains = "…‥―—";
-    const string WordEnds = "はがをにでとものへやばてたならるうくすむん";
+    const string WordEnds = "はがにでとものへやばてたならるうくすむ";
 
     public static bool Between(char before, char after)
     {
         if (after == ' ' || before is '\u00A0' or '\u2060' || after is '\u00A0' or '\u2060') return false;
-        if (before == ' ') return true;
+        if (before == ' ') return !NeverFirst.Contains(after);
         if (NeverLast.Contains(before) || NeverFirst.Contains(after) || BelongsToSignBefore(after)) return false;
         if (before == after && Chains.Contains(before)) return false;
         return IsWide(before) || IsWide(after);
     }
 
-    /// <summary>Whether a reader would pause here: behind a stop, or where a new word begins behind a particle or an ending.</summary>
+    /// <summary>
+    /// Whether a reader would pause here: behind a stop, before a bracket, behind one that no particle follows, or where a new word
+    /// begins behind a particle or an ending.
+    /// </summary>
     public static bool BetweenPhrases(char before, char after) =>
-        before is ' ' or '！' or '？' || HasRoomAfter(before)
-            || WordEnds.Contains(before) && (HasRoomBefore(after) || char.IsLetterOrDigit(after) && !IsHiragana(after));
+        before is ' ' or '！' or '？' or 'を' || HasRoomBefore(after) || HasRoomAfter(before) && !(Closing.Contains(before) && IsHiragana(after))
+            || WordEnds.Contains(before) && char.IsLetterOrDigit(after) && !IsHiragana(after);
 
     /// <summary>Accents, variants and second halves never stand alone.</summary>
     public static bool BelongsToSignBefore(char c) =>

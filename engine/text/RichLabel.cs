@@ -131,7 +131,9 @@ public class RichLabel : Graphic, ILayoutContent, IShowsText
     public IReadOnlyList<TextLine> Lines => Fitted(Rect.Size)._layout.Lines;
 
     public float PreferredWidth => Measured()._shape.LongestLine;
-    public float PreferredHeight => Fitted(Rect.Size)._layout.Height;
+
+    /// <summary>With all the room that the text would like, unless it shrinks.</summary>
+    public float PreferredHeight => Fitted(_overflow == TextOverflow.Shrink ? Rect.Size : Rect.Size with { Y = float.PositiveInfinity })._layout.Height;
 
     /// <summary>The link at a point of the screen.</summary>
     public TextLink? LinkAt(Vector2 screen)

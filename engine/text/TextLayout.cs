@@ -20,11 +20,11 @@ sealed class TextLayout(Letters letters, TextShape shape)
     const float RubyLineHeight = 1.72f;
     const float Smallest = 0.5f, ShrinkStep = 0.97f, Tolerance = 0.05f;
     static readonly float[] s_phraseShares = [0.75f, 0.35f]; // of a line
-    const int FewLetters = 3;
+    const int FewLetters = 4;
 
     readonly List<TextLine> _lines = [];
     float[] _x = [];
-    float _width, _height;
+    float _width, _height, _room;
 
     public IReadOnlyList<TextLine> Lines => _lines;
 
@@ -41,10 +41,12 @@ sealed class TextLayout(Letters letters, TextShape shape)
     {
         if (_x.Length < letters.Count) _x = new float[Math.Max(8, letters.Count)];
         Scale = 1;
+        _room = size.Y + Tolerance;
         Break(size.X, rules);
         while (rules.Shrinks && Scale > Smallest && (_width * Scale > size.X + Tolerance || Height > size.Y + Tolerance))
         {
             Scale = Math.Max(Smallest, rules.Wraps ? Scale * ShrinkStep : Math.Min(size.X / _width, size.Y / _height));
+            _room = (size.Y + Tolerance) / Scale;
             Break(size.X / Scale, rules);
         }
         Top = (size.Y / Scale - _height) * (1 - rules.Align.Y);
@@ -84,7 +86,8 @@ sealed class TextLayout(Letters letters, TextShape shape)
     }
 
     /// <summary>
-    /// Breaks the text into lines, at most this wide, and places them below each other. Lines end with a phrase, unless that takes more of them.
+    /// Breaks the text into lines, at most this wide, and places them below each other. Lines end with a phrase, unless that takes more of them
+    /// than one that has room.
     /// The end of a word never stands alone in the last line, if the line above can spare a phrase.
     /// </summary>
     void Break(float width, in LineRules rules)
@@ -95,7 +98,7 @@ sealed class TextLayout(Letters letters, TextShape shape)
         foreach (var share in s_phraseShares)
         {
             Break(width, rules, givenUp: width * share);
-            if (_lines.Count <= fewest) return;
+            if (_lines.Count <= fewest || _lines.Count == fewest + 1 && _height <= _room) return;
         }
         Break(width, rules, givenUp: 0);
     }
@@ -154,13 +157,16 @@ sealed class TextLayout(Letters letters, TextShape shape)
         var x = 0f;
         for (; last < signs.Length && signs[last] != '\n'; last++) x += shape.WidthOf(last);
         x -= RoomAfter(last - 1);
+        var found = end;
         for (var i = end - 1; i > first; i--)
         {
             x += shape.WidthOf(i);
             if (x > width + Tolerance) break;
-            if (MayBreakBefore(i) && LineBreaks.BetweenPhrases(signs[i - 1], signs[i]) && !LeavesFew(i)) return i;
+            if (!MayBreakBefore(i) || !LineBreaks.BetweenPhrases(signs[i - 1], signs[i])) continue;
+            found = i;
+            if (!LeavesFew(i)) break;
         }
-        return end;
+        return found;
     }
 
     bool MayBreakBefore(int letter)

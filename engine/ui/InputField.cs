@@ -57,6 +57,9 @@ public sealed class InputField : Component, IPointerClick, IBeginDrag, IDrag, IE
         }
     }
 
+    /// <summary>Optional: a text that isn't the player's own. While it stands here, it is selected for whoever comes to type.</summary>
+    public string? Proposal { get; set; }
+
     /// <summary>Every other text. A listener may correct it: then all hear the corrected one too.</summary>
     public Observable<string> Changed => _changed;
 
@@ -72,7 +75,8 @@ public sealed class InputField : Component, IPointerClick, IBeginDrag, IDrag, IE
         if (IsFocused || !IsActive || !_isInteractable || !Hits.IsInteractable(this)) return;
         (Keys.Target as InputField)?.Leave();
         Keys.Target = this;
-        _editor.MoveTo(Text.Length, selects: false);
+        if (Text == Proposal) _editor.SelectAll();
+        else _editor.MoveTo(Text.Length, selects: false);
         ShowState();
         Show();
     }
@@ -91,8 +95,9 @@ public sealed class InputField : Component, IPointerClick, IBeginDrag, IDrag, IE
 
     public void OnPointerClick(PointerEvent e)
     {
+        var isNew = !IsFocused;
         Focus();
-        if (!IsFocused || _isSelecting || _composition.Length > 0) return;
+        if (!IsFocused || _isSelecting || _composition.Length > 0 || isNew && Text == Proposal) return;
         MoveTo(e.Position, selects: false);
         var isSecond = Time.UnscaledNow - _lastClick < DoubleClick;
         _lastClick = Time.UnscaledNow;

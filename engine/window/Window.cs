@@ -7,7 +7,7 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>The window of the game, or an unseen one that draws just the same.</summary>
-public static unsafe class Window
+public static unsafe partial class Window
 {
     static SDL_Window* s_window;
     static SDL_GLContextState* s_gl;
@@ -304,7 +304,19 @@ public static unsafe class Window
     }
 
     /// <summary>A message to the player where there is no window yet.</summary>
-    public static void Tell(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    public static void Tell(string title, string text)
+    {
+        try { SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null); }
+        catch (DllNotFoundException) // the program was started without the files beside it
+        {
+            if (OperatingSystem.IsWindows()) _ = MessageBox(0, text, title, MessageBoxIconError);
+        }
+    }
+
+    const uint MessageBoxIconError = 0x10;
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint owner, string text, string title, uint type);
 
     static InvalidOperationException Failure(string what)
     {

@@ -1,6 +1,8 @@
 using System.Reflection;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
+using Kelm.Core;
+using Kelm.UIParts.Campaign;
 
 namespace Tests;
 
@@ -80,6 +82,30 @@ public partial class ContentTests
         device.FetchRules();
         var known = MasterStringManager.Instance.GetAll().Select(static text => (text.Category, text.VarName)).ToHashSet();
         Assert.Subset(known, TextDataMaster.Table.All.Select(static row => (row.Category, row.VarName)).ToHashSet());
+    }
+
+    /// <summary>Campaigns that always hold are in it: nobody should have to reckon.</summary>
+    [Fact]
+    public void Medals_and_polish_tell_how_much_experience_they_bring()
+    {
+        using var device = new ServedDevice();
+        device.FetchRules();
+        var said = from item in ItemMaster.Table.All
+                   where item.ItemType is ItemType.KingExp or ItemType.EquipmentExp
+                   let campaign = item.ItemType == ItemType.KingExp ? CampaignCategory.TrainingExp : CampaignCategory.EquipmentExp
+                   let exp = CampaignModel.Apply(new CampaignModel(campaign).ExpRate, item.GetValues<ExpItemValues>().AddExp)
+                   select (item.Description, Number: $"経験値を{exp:#,##0}あたえる");
+        Assert.Equal(6, said.Count());
+        Assert.All(said, static item => Assert.Contains(item.Number, item.Description));
+    }
+
+    /// <summary>The first visit after the prologue shows all groups, one after the other.</summary>
+    [Fact]
+    public void No_card_is_shown_off_twice()
+    {
+        using var device = new ServedDevice();
+        device.FetchRules();
+        Assert.Distinct(GachaAppealMaster.Table.All.Select(static appeal => appeal.__CardMasterId__));
     }
 
     [GeneratedRegex(@"選[ばびぶべぼん]|開[かきくけこい]|次[のにへ]|今(?!\p{IsCJKUnifiedIdeographs})|全て|ステージ|リザルト|クリティカル|必殺技|切り株|紙吹雪|[０-９]")]

@@ -45,6 +45,10 @@ public class SceneTests
         Assert.Equal(["parent disabled", "parent destroyed", "child disabled", "child destroyed"], _heard);
         Assert.True(child == null);
         Assert.Null(child.OrNull());
+
+        _heard.Clear();
+        Make("who was never on", on: false).Destroy();
+        Assert.Equal(["who was never on destroyed"], _heard);
     }
 
     [Fact]

@@ -41,6 +41,9 @@ public sealed class BattleActionViewModel : IEffectViewParameters, IDisposable
     public Vector3 EventRootPosition { get; set; }
 
     public IBattleCharacterModel Actor => Animator.ViewModel.Model;
+
+    /// <summary>What still plays beside the next action no longer moves the figure.</summary>
+    public bool IsOver { get; private set; }
     public string DebugInfo => $"{Animator.Object.Name}[{_treeName}]";
 
     /// <summary>Those who are hit next. When nobody is left: one that is nobody, or none if each is asked for by himself.</summary>
@@ -97,6 +100,7 @@ public sealed class BattleActionViewModel : IEffectViewParameters, IDisposable
 
     public void Dispose()
     {
+        IsOver = true;
         _additionalDisposable?.Dispose();
         WaitAllSequenceTasksAsync(recursive: true).Forget();
     }

@@ -76,6 +76,8 @@ public sealed class BattleCharacterView : Component, IBattlePooledEffectOwner
         StartAnimation(BattleAnimationType.Run);
         await Position.RunToPositionMoveToAsync(ct);
         StartAnimation(BattleAnimationType.Idle);
+        // Whoever was called on his way runs on when he is done.
+        if (ct.IsCancellationRequested) _viewModel!.Model.AddActionPlan(RunToMovedPositionAsync, interrupt: false, cancelPreAction: false);
     }
 
     public void OnDeadHide()

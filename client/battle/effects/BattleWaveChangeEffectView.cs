@@ -1,3 +1,4 @@
+using Kelm.Scene.Battle.Animation.ActionTree;
 using Kelm.Sound;
 
 namespace Kelm.Scene.Battle.View;
@@ -44,6 +45,7 @@ public sealed class BattleWaveChangeEffectView : Component
     public async Task WaveExitAsync(IBattleWaveModel? nextWave, int waveMax)
     {
         KillThemAll();
+        Manager.PooledEffect.ForgetTotalDamage();
         _cameraDisposable.Take(EnableWaveChangeCamera());
         foreach (var view in Manager.GetKingAndGuardianViewList())
         {
@@ -101,8 +103,11 @@ public sealed class BattleWaveChangeEffectView : Component
         var banner = _bossAppearAnimationView.WaitFinishedAsync();
         await Wait.Seconds(Math.Max(0, _bossAppearAnimationView.Duration - 2), DestroyToken);
         await _backgroundView.UpdateViewAsync();
-        var camera = Manager.FieldCamera;
-        camera.CameraRoot.Position = camera.CalcFocusPosition(Manager.Locations.EnemyTeam, BattleActionTargetPositionType.Center, 1.4f, Vector3.Zero);
+        var (camera, shadow) = (Manager.FieldCamera, FindShadow());
+        using var mood = shadow == null ? null : HideAttachment.HideTensionIcon(shadow);
+        camera.CameraRoot.Position = shadow != null
+            ? camera.CalcFocusPosition(shadow.Position, BattleActionTargetPositionType.Center, 2.15f, new(0, -78, 0)) // between the banner's strips
+            : camera.CalcFocusPosition(Manager.Locations.EnemyTeam, BattleActionTargetPositionType.Center, 1.4f, Vector3.Zero);
         var settled = SettleCameraAsync(2, 2);
         Manager.ToggleCharacterView(BattleCharacterType.Enemy, true);
         _hideUIDisposable.End();
@@ -205,8 +210,14 @@ public sealed class BattleWaveChangeEffectView : Component
     static void HideBossHp()
     {
         foreach (var view in Manager.GetCharacterViewList(BattleTeam.Antagonist))
-            if (view.ViewModel is BattleEnemyViewModel { EnemySize: BattleEnemySize.Large }) view.GetAttachment<BattleHpGaugeViewCanvas>()?.Hide();
+            if (IsLarge(view) || view == FindShadow()) view.GetAttachment<BattleHpGaugeViewCanvas>()?.Hide();
     }
+
+    /// <summary>A boss who is only as tall as a King. The camera must go nearer for him to fill his entrance as the giants do.</summary>
+    static BattleCharacterView? FindShadow() =>
+        Manager.GetCharacterViewList(BattleTeam.Antagonist).ToArray() is [var boss] && !IsLarge(boss) ? boss : null;
+
+    static bool IsLarge(BattleCharacterView view) => view.ViewModel is BattleEnemyViewModel { EnemySize: BattleEnemySize.Large };
 
     static void ShowEnemyShadowAndHp()
     {

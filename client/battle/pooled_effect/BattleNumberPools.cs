@@ -53,19 +53,28 @@ public sealed class BattleTotalDamageEffectPool(Transform parent, BattleTotalDam
     /// <summary>Above it hangs the sheet with the song.</summary>
     const float HighestPlace = 300;
 
+    readonly List<BattleTotalDamageEffectView> _shown = [];
+
     public Task RehearseAsync(Vector3 position) => RehearseAsync(position, static (view, moment) => view.Rehearse(moment));
+
+    /// <summary>For the numbers of another skill.</summary>
+    public void MakeRoom() => _shown.ForEach(static view => view.MakeRoom());
 
     public async Task ShowAsync(BattleCalcType type, uint totalValue, Vector3 position)
     {
         if (BattleDebug.IsHideValueEffect) return;
         var view = Rent();
+        _shown.Add(view);
         try
         {
-            view.Transform.LocalPosition = position with { Y = MathF.Min(position.Y, HighestPlace) };
+            // To the side of the enemies, away from the guardian's own numbers.
+            var lowered = MathF.Max(0, position.Y - HighestPlace);
+            view.Transform.LocalPosition = position - new Vector3(1.25f * lowered, lowered, 0);
             await view.ShowAsync(type, totalValue);
         }
         finally
         {
+            _shown.Remove(view);
             if (view) Return(view);
         }
     }

@@ -107,10 +107,12 @@ public sealed class BattleTotalDamageEffectView : Component
         return _animationClipPlayer.PlayAsync();
     }
 
-    /// <summary>It makes room for whoever comes next.</summary>
+    /// <summary>For whoever comes next.</summary>
+    public void MakeRoom() => _canvas.Object.IsOn = false;
+
     protected override void OnUpdate()
     {
-        if (BattleSceneView.Manager?.SceneEffect.IsPlayingAnyCutIn() == true) _canvas.Object.IsOn = false;
+        if (BattleSceneView.Manager?.SceneEffect.IsPlayingAnyCutIn() == true) MakeRoom();
     }
 
     internal void Rehearse(float moment)

@@ -83,6 +83,9 @@ public sealed class BattlePooledEffectManager
         total.DamageTable[key] = (count + 1, sum + damageData.Value);
     }
 
+    /// <summary>What the last wave has suffered would else be told over the next one: the battle's clock stands between them.</summary>
+    public void ForgetTotalDamage() => _totalDamageHolder.Clear();
+
     async Task ShowActionTreeEffectAsync(BattleActionTreeAnimator animator, string resourceName)
     {
         if (!_commonEffects.TryGetValue(resourceName, out var settings))
@@ -114,6 +117,7 @@ public sealed class BattlePooledEffectManager
 
     void EmitTotalDamage(TotalDamageData total)
     {
+        if (total.DamageTable.Values.Any(static hits => hits.Count > 1)) TotalDamage.MakeRoom();
         foreach (var (key, (count, sum)) in total.DamageTable)
         {
             if (count < 2) continue;

@@ -9,7 +9,8 @@ public static class StorageErrors
     /// <summary>None when it was something else.</summary>
     public static string? TextOf(Exception failure) => failure switch
     {
-        FileNotFoundException or DirectoryNotFoundException or EndOfStreamException => null,
+        // Or else not even the player's folder could be made.
+        FileNotFoundException or DirectoryNotFoundException or EndOfStreamException when Directory.Exists(Folders.Persistent) => null,
         IOException or UnauthorizedAccessException => Message,
         _ => failure.InnerException == null ? null : TextOf(failure.InnerException),
     };

@@ -28,6 +28,7 @@ public enum CountKind
     SpentYen = 20,
     LoginBonus = 21,
     DailyPackRest = 22,
+    Visit = 23,
     Invitation = 31,
     InvitationMission = 32,
 }
@@ -70,7 +71,8 @@ static class Counts
     {
         var row = new CountRow { Kind = kind, Id = id, Count = count, LastAt = TimeUtility.UnixTimeNow };
         if (CountTable.Instance.FindByKey((kind, id)) is { } last)
-            (row.OtherCount, row.OtherAt) = IsNow(last.LastAt, period) ? (last.OtherCount, last.OtherAt) : (last.Count, last.LastAt);
+            (row.OtherCount, row.OtherAt) = IsNow(last.LastAt, period == Period.None ? Period.Day : period) // some that never end have a day, too
+                ? (last.OtherCount, last.OtherAt) : (last.Count, last.LastAt);
         CountTable.Instance.Update(row);
         return count;
     }

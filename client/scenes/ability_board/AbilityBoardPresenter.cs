@@ -102,6 +102,15 @@ public sealed class AbilityBoardPresenter : PopupModulePresenterBase<AbilityBoar
         return default;
     }
 
+    /// <summary>The menu's shop sells what panels cost.</summary>
+    protected override Task OnReturnAsync()
+    {
+        if (_logic.BoardPattern == null) return Task.CompletedTask;
+        _rootPatternView.UpdateSelectable();
+        if (!_logic.IsShowRootPatternView) _branchPatternView.UpdateSelectable();
+        return Task.CompletedTask;
+    }
+
     protected override void OnDestroyed() => _disposable.Dispose();
 
     async Task SelectRootPanelAsync(AbilityBoardPatternViewModel root, AbilityBoardPanelViewModel panel)

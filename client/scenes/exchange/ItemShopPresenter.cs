@@ -70,6 +70,8 @@ public sealed class ItemShopPresenter : PopupModulePresenterBase<ItemShopPresent
         return default;
     }
 
+    protected override Task OnReturnAsync() => RenewAsync(null);
+
     protected override void OnDestroyed()
     {
         _disposables.Dispose();
@@ -103,7 +105,13 @@ public sealed class ItemShopPresenter : PopupModulePresenterBase<ItemShopPresent
     async Task TradeAsync(TradeReward offer, ItemShopTradeModel? trade)
     {
         if (trade == null || await ItemShopHelper.OnTradeAsync(offer, trade) is not { } response) return;
-        await _logic.UpdateViewAsync(response is { TimesLimit: > 0, TimesRemain: 0 } ? null : offer);
+        await RenewAsync(response is { TimesLimit: > 0, TimesRemain: 0 } ? null : offer);
+    }
+
+    /// <param name="offer">Stays in view.</param>
+    async Task RenewAsync(TradeReward? offer)
+    {
+        await _logic.UpdateViewAsync(offer);
         await _view.InitializeAsync(_logic.SceneViewModel);
     }
 }

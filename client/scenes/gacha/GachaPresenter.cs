@@ -67,11 +67,14 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
         _view.OnSelectGacha.Subscribe(ShowConfirm).RegisterTo(DestroyToken);
         _view.OnStatusInfo.Subscribe(_ => ShowPickUpCardsAsync(scene.Selected.Value)).RegisterTo(DestroyToken);
         _view.OnGachaInfo.Subscribe(_ => GachaInfoPopup.ShowAsync(new(scene.Selected.Value))).RegisterTo(DestroyToken);
+        _resultView.OK.Merge(_resultView.Retry).Subscribe(static _ => LostDraw.Forget()).RegisterTo(DestroyToken);
         _resultView.OK.Subscribe(_ => HideResultView()).RegisterTo(DestroyToken);
         _resultView.Retry.Subscribe(_ => ShowConfirm(_lastExecuteGacha)).RegisterTo(DestroyToken);
-        if (LostDraw.Take() is { Length: > 0 } unseen) AddOpenFinishedTask(() => ShowGachaProductionAsync(MakeProduction(unseen), new(null, unseen)));
+        if (LostDraw.Unseen is { Length: > 0 } unseen) AddOpenFinishedTask(() => ShowGachaProductionAsync(MakeProduction(unseen), new(null, unseen)));
     }
 
+    /// <summary>What is offered depends on what can be paid.</summary>
+    protected override Task OnReturnAsync() => _model.ReloadAsync();
     protected override Task OnNewDayAsync() => _model.ReloadAsync();
 
     protected override void OnDestroyed()

@@ -52,8 +52,8 @@ public sealed class ItemListSceneViewModel
             .OrderBy(static item => item.ItemMasterId).Select(static item => new RewardInfoViewModel(item.ToRewardData(), forceShowOnlyNum: true)),
     ];
 
-    /// <summary>A card's board, to which its pieces lead, spends some of them.</summary>
-    public Observable<Unit> OnUpdate => Observable.Merge(_items.GetList().Select(item => _items.OnUpdate(item.ItemMasterId))).AsUnitObservable();
+    /// <summary>A card's board, to which its pieces lead, spends some of them; the menu's shop sells what the player never had.</summary>
+    public Observable<Unit> OnUpdate => Observable.Merge(ItemMaster.Table.All.Select(item => _items.OnUpdate(item.Id))).AsUnitObservable();
 
     public static ShowItemType ToShowItemType(ItemType itemType) => itemType switch
     {

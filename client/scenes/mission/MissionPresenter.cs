@@ -55,6 +55,7 @@ public sealed class MissionPresenter : PopupModulePresenterBase<MissionPresenter
         return Unit.Default;
     }
 
+    protected override Task OnReturnAsync() => RefreshAsync();
     protected override Task OnNewDayAsync() => RefreshAsync();
 
     async Task ReceiveRewardAsync(MissionData[] missions)

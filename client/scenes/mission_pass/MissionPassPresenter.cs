@@ -22,6 +22,7 @@ public sealed class MissionPassPresenter : PopupModulePresenterBase<MissionPassP
         return Unit.Default;
     }
 
+    protected override Task OnReturnAsync() => _view.InitializeAsync();
     protected override Task OnNewDayAsync() => _view.InitializeAsync();
 }
 

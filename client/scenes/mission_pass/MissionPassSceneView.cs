@@ -62,8 +62,14 @@ public sealed partial class MissionPassSceneView : Component
         _viewModel.CurrentRank.Changes.Subscribe(_ => CelebrateRank()).AddTo(_disposable);
         _viewModel.MaxRank.Subscribe(rank => _maxRankText.Text = MissionPassMissionListItemViewStrings.MissionPassMaxRankValue.Format(rank)).AddTo(_disposable);
         _viewModel.CurrentPoint.Subscribe(ShowPoints).AddTo(_disposable);
-        _viewModel.CanReceiveRewardCount.Subscribe(count => ShowWaiting(RewardTab, _rewardAllReceiveButtonView, count)).AddTo(_disposable);
-        _viewModel.ClearedMissionDataListCount.Subscribe(count => ShowWaiting(MissionTab, _missionAllReceiveButtonView, count)).AddTo(_disposable);
+        _viewModel.CanReceiveRewardCount.Subscribe(count =>
+        {
+            _rewardAllReceiveButtonView.Interactable = count > 0;
+            _tabButtonList.SetBadge(RewardTab, count);
+        }).AddTo(_disposable);
+        _viewModel.ClearedMissionDataListCount.Subscribe(count => _missionAllReceiveButtonView.Interactable = count > 0).AddTo(_disposable);
+        _viewModel.ClearedMissionDataListCount.CombineLatest(_viewModel.NextRankPoint, static (count, next) => next == 0 ? 0 : count)
+            .Subscribe(count => _tabButtonList.SetBadge(MissionTab, count)).AddTo(_disposable);
         _viewModel.IsPremiumPassOpen.Changes.Subscribe(_ => _viewModel.UpdatePremiumFlag()).AddTo(_disposable);
     }
 
@@ -71,12 +77,6 @@ public sealed partial class MissionPassSceneView : Component
     {
         SE.ResultUserLevelUp.Play();
         _rankUpEffect.Play();
-    }
-
-    void ShowWaiting(int tab, ButtonView receiveAll, int count)
-    {
-        receiveAll.Interactable = count > 0;
-        _tabButtonList.SetBadge(tab, count);
     }
 
     /// <summary>The gauge runs from this rank to the next. At the last rank it is full.</summary>

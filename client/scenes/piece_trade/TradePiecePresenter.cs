@@ -54,6 +54,9 @@ public sealed class TradePiecePresenter : PopupModulePresenterBase<TradePiecePre
         return default;
     }
 
+    /// <summary>The exchange takes the bottles that are made here.</summary>
+    protected override Task OnReturnAsync() => RenewAsync();
+
     protected override void OnDestroyed() => _disposable.Dispose();
 
     async Task ConfirmAsync()
@@ -68,8 +71,13 @@ public sealed class TradePiecePresenter : PopupModulePresenterBase<TradePiecePre
         if (!this) return;
         var result = new TradePieceResultPopupViewModel(_logic.SceneViewModel.PieceItemViewModels);
         if (result.PieceItemViewModels.Length > 0) TradePieceResultPopup.ShowAsync(result).Forget();
+        await RenewAsync();
+    }
+
+    Task RenewAsync()
+    {
         _logic = new();
-        await ReadyAsync(new());
+        return ReadyAsync(new());
     }
 }
 

@@ -7,6 +7,7 @@ using Kelm.UIParts.Card;
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.User;
 using Kelm.UseCase.Card;
+using Kelm.UseCase.UserData;
 
 namespace Kelm.Scene.Profile;
 
@@ -105,7 +106,7 @@ public sealed class ProfileSceneView : Component
         {
             await _viewModel.UserDataUpdateUseCase.UpdateNameAsync(name);
             CommonPopup.ShowNoticeAsync(ProfileStrings.ChangeNameFinished).Forget();
-        }, MaxNameLength, LineType.SingleLine, isAllowEmpty: false, placeholderText: null));
+        }, MaxNameLength, LineType.SingleLine, isAllowEmpty: false, placeholderText: null) { Proposal = UserDataUseCaseStrings.DefaultUserName });
 
     Task ChangeMessageAsync() => TextSettingPopup.ShowAsync(new(_viewModel.ProfileMessage.Value ?? "", ProfileStrings.ProfileMessagePopupTitle,
         ProfileStrings.ProfileMessagePopupMessage,

@@ -13,6 +13,7 @@ public sealed class ShopSceneViewModel
 
     /// <summary>0 when no season pass runs.</summary>
     public uint MissionPassId { get; private set; }
+    public bool IsPassAtLastRank { get; private set; }
 
     /// <summary>The tab on show.</summary>
     public ReactiveValue<ShopCategoryType> CategoryType { get; } = new();
@@ -31,15 +32,16 @@ public sealed class ShopSceneViewModel
 
     public async Task InitializeAsync(PurchaseItem[] products, bool isShowGlobalMenu, ShopCategoryType selectedCategory)
     {
-        MissionPassId = (await _missionPassUseCase.GetOrDefault()).MissionPassId;
+        var pass = await _missionPassUseCase.GetOrDefault();
+        (MissionPassId, IsPassAtLastRank) = (pass.MissionPassId, pass.NextRankPoint == 0);
         CategoryType.Set(selectedCategory);
         IsShowGlobalMenu = isShowGlobalMenu;
         foreach (var group in products.GroupBy(static product => product.ShopCategoryType).OrderBy(static group => group.Key))
             ProductList.Add(new([.. group], group.Key.GetMaster().ShopCategoryTypeName, group.Key));
-        if (MissionPassId != 0 && MissionPassShopViewResourceMaster.Table.All.FirstOrDefault() is { } pass)
+        if (MissionPassId != 0 && MissionPassShopViewResourceMaster.Table.All.FirstOrDefault() is { } banner)
         {
             ProductList.Add(new([], ShopStrings.ShopProductTypeMissionPass, ShopCategoryType.MissionPass));
-            MissionPassViewModel = new(pass);
+            MissionPassViewModel = new(banner);
             UserStatus = UserStatusUseCaseFactory.Create().Get();
         }
         await UpdateShopItemList();

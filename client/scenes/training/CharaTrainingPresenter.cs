@@ -40,6 +40,15 @@ public sealed class CharaTrainingPresenter : CharaChangeablePopupModulePresenter
         _view.OnGradeUp.Subscribe(grade => GradeUpAsync(grade.GetConsumeUserItems(), viewModel)).AddTo(Disposables);
     }
 
+    /// <summary>He may have grown, and medals and gold may have come. What was chosen for him stays chosen.</summary>
+    protected override async Task OnReturnAsync()
+    {
+        var before = _charaTrainingSceneViewModel.TrainingViewModel;
+        await base.OnReturnAsync();
+        Kings.SelectedModel.Resend();
+        _charaTrainingSceneViewModel.TrainingViewModel.ChooseAgain(before);
+    }
+
     async Task TrainingAsync(ConsumeItem[] consumeItems, CharaListSceneViewModel viewModel)
     {
         var before = _charaTrainingSceneViewModel.UserKing;

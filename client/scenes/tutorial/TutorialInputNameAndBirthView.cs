@@ -38,7 +38,7 @@ public sealed class TutorialInputNameAndBirthView : Component
         _womanRoom.IsOn = gender == Gender.Women;
         using var subscriptions = new CompositeDisposable();
         var result = new TaskCompletionSource<string?>();
-        _inputFieldView.Text = UserDataGenderHelper.GetDefaultName(gender);
+        _inputFieldView.Proposal = _inputFieldView.Text = UserDataGenderHelper.GetDefaultName(gender);
         _inputFieldView.Changed
             .Subscribe(text => _inputFieldView.Text = InputTextChecker.Correct(text, InputTextChecker.PlayerNameMaxLength)).AddTo(subscriptions);
         ShowBirthDay(TutorialInputStrings.MonthValueFirst, TutorialInputStrings.DayValueFirst);

@@ -13,7 +13,7 @@ namespace Kelm.Presentation;
 
 /// <summary>
 /// Notices that it has become another day in Japan, and maybe another week or month, in a game that was left open. As soon as it disturbs
-/// nobody, the player is logged in again, which brings what a day brings, and the open screens follow.
+/// nobody, the player is logged in again, which brings what a day brings, and the open screens follow when they are on top.
 /// </summary>
 public static class NewDay
 {
@@ -31,7 +31,10 @@ public static class NewDay
 
     static bool CanTry => Time.UnscaledNow >= s_failedAt + s_patience.TotalSeconds || Request.Core.AnsweredAt > s_failedAt;
 
-    /// <summary>Awaited when a new day has begun, one after the other, until the handle is disposed.</summary>
+    /// <summary>
+    /// Awaited when a new day has begun, one after the other, until the handle is disposed: for questions that have no sense any more. Screens
+    /// and modules follow by their own <c>OnNewDayAsync</c>.
+    /// </summary>
     public static IDisposable Follow(Func<Task> follower)
     {
         s_followers.Add(follower);
@@ -66,6 +69,7 @@ public static class NewDay
         foreach (var follow in s_followers.ToArray())
             try { await follow(); }
             catch (OperationCanceledException) { } // it stays as it was; the player knows why
+        await OverScreen.OnNewDayAsync();
     }
 
     static async Task<bool> TryLogInAsync()

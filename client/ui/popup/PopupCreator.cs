@@ -9,7 +9,8 @@ public static class PopupCreator
     /// <summary>Below it stand all popups, each on a canvas of its own. It outlives every screen.</summary>
     public static Transform CreateParent { get; set; } = null!;
 
-    public static bool IsAnyOpen => CreateParent && CreateParent.Children.Any(static popup => popup.Object.IsOn);
+    public static IEnumerable<SceneObject> OpenPopups =>
+        CreateParent ? CreateParent.Children.Select(static popup => popup.Object).Where(static popup => popup.IsOn) : [];
 
     /// <summary>Awaited with the class of the content when a popup has opened, before the player may touch it.</summary>
     public static Func<Type, Task>? OnShowTask { private get; set; }

@@ -46,6 +46,15 @@ public abstract class LevelUpViewModelBase
         new() { ItemMasterId = (uint)ItemId.Money, Number = ConsumeMoney },
     ];
 
+    /// <summary>What was chosen before this was built anew stays chosen, if it is still for the same step and the player still has it.</summary>
+    public void ChooseAgain(LevelUpViewModelBase before)
+    {
+        if (before.MaxGetableExp != MaxGetableExp) return;
+        foreach (var item in LevelUpItemListViewModel.ItemList)
+            if (Array.Find(before.LevelUpItemListViewModel.ItemList, old => old.RewardData.RewardId == item.RewardData.RewardId) is { } old)
+                item.SetSelectCount(Math.Min(old.SelectCount.Value, item.ItemNumber));
+    }
+
     /// <summary>As many more of the item as the highest level takes, or all.</summary>
     void SelectMax(LevelUpItemModel item)
     {

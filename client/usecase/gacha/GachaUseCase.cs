@@ -30,7 +30,7 @@ sealed class GachaInteractor : UseCaseBase, IGachaUseCase
             LostDraw.Forget();
             throw;
         }
-        LostDraw.Forget();
+        LostDraw.Keep(response.GachaResult.RewardResults);
         await RewardResultUseCaseFactory.Create().UpdateRepositoryAsync(response.GachaResult);
         _userItemRepository.Update(response.UserItem);
         _userCurrencyRepository.Update(response.UserCurrency);

@@ -5,8 +5,8 @@ using Kelm.UseCase.Login;
 namespace Kelm.UseCase.Gacha;
 
 /// <summary>
-/// A server carries out a draw even when its answer gets lost and the player gives up waiting. What it has brought is seen at the next
-/// login by what he owns, and shown to him at the booth.
+/// A server carries out a draw even when its answer gets lost and the player gives up waiting, or closes the game before he has seen his
+/// cards. They are shown to him when he comes to the booth again. Without an answer they are known at the next login by what he owns.
 /// </summary>
 public static class LostDraw
 {
@@ -23,39 +23,39 @@ public static class LostDraw
         Saved.Save();
     }
 
-    /// <summary>The server has answered, whatever it said.</summary>
-    public static void Forget()
+    /// <summary>The server has answered.</summary>
+    public static void Keep(RewardResult[] results)
     {
-        Saved.CardIds = null;
+        (Saved.CardIds, Saved.Results) = (null, results);
         Saved.Save();
     }
+
+    /// <summary>The player has seen what the draw has brought, or it was refused.</summary>
+    public static void Forget() => Keep([]);
 
     /// <summary>After a login: each card that is new, and each piece into which another one was turned.</summary>
     public static void Find()
     {
         if (Saved.CardIds is not { } before) return;
-        if (Saved.UserId == UserAccountSaveData.Instance.UserId)
+        if (!IsOwn)
         {
-            var (cards, items) = (UserCardUseCaseFactory.Create(), UserItemUseCaseFactory.Create());
-            Saved.Results = [.. CardMaster.Table.All.OrderBy(static card => card.Rarity).SelectMany(card =>
-            {
-                var isNew = !before.Contains(card.Id) && cards.GetOrDefault(card.Id) != null;
-                var pieces = card.PieceItem is { } piece ? (int)items.GetNumber(piece) - (int)Saved.Pieces.GetValueOrDefault(piece.Id) : 0;
-                var drawn = new RewardData { RewardType = RewardType.Card, RewardId = card.Id, RewardNum = 1 };
-                return Enumerable.Repeat(new RewardResult { Reward = drawn }, isNew ? 1 : 0)
-                    .Concat(Enumerable.Repeat(new RewardResult { Reward = drawn, Converted = card.PieceItem?.ToRewardData(1) }, Math.Max(0, pieces)));
-            })];
+            Forget();
+            return;
         }
-        Forget();
+        var (cards, items) = (UserCardUseCaseFactory.Create(), UserItemUseCaseFactory.Create());
+        Keep([.. CardMaster.Table.All.OrderBy(static card => card.Rarity).SelectMany(card =>
+        {
+            var isNew = !before.Contains(card.Id) && cards.GetOrDefault(card.Id) != null;
+            var pieces = card.PieceItem is { } piece ? (int)items.GetNumber(piece) - (int)Saved.Pieces.GetValueOrDefault(piece.Id) : 0;
+            var drawn = new RewardData { RewardType = RewardType.Card, RewardId = card.Id, RewardNum = 1 };
+            return Enumerable.Repeat(new RewardResult { Reward = drawn }, isNew ? 1 : 0)
+                .Concat(Enumerable.Repeat(new RewardResult { Reward = drawn, Converted = card.PieceItem?.ToRewardData(1) }, Math.Max(0, pieces)));
+        })]);
     }
 
-    /// <summary>What the player hasn't seen; none the next time.</summary>
-    public static RewardResult[] Take()
-    {
-        var results = Saved.Results;
-        if (results.Length == 0) return results;
-        Saved.Results = [];
-        Saved.Save();
-        return results;
-    }
+    /// <summary>What the player hasn't seen.</summary>
+    public static RewardResult[] Unseen => IsOwn ? Saved.Results : [];
+
+    /// <summary>Or another account drew on this device before.</summary>
+    static bool IsOwn => Saved.UserId == UserAccountSaveData.Instance.UserId;
 }

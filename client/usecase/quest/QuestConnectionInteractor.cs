@@ -69,6 +69,7 @@ sealed class QuestConnectionInteractor(QuestConnectionUseCaseFactory.Args args) 
             RestHpPpm = resultData.UnitModel?.Guardian is { Status: var guardian } ? (uint)((long)guardian.Hp * MathUtility.PpmMax / guardian.MaxHp) : 0,
             EventId = EventId,
         }.ConnectAsync();
+        if (args.IsAutoBattle) response.QuestReward?.IsExistsPresentAdd = false; // nobody is there to close the notice; the present box tells of it
         await RewardResultUseCaseFactory.Create().UpdateRepositoryAsync(response.QuestReward);
         _userKingRepository.UpdateRange(response.KingList);
         _userStatusRepository.Update(response.UserStatus);

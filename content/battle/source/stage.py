@@ -241,7 +241,7 @@ def barrier():
                         ),
                     },
                 ),
-                'break': dict(length=0.7, bones={**fly, 'wall': dict(alpha=[[0, 0.9], [0.08, 0]], light=[[0, 1]])}),
+                'break': dict(length=0.7, bones={**fly, 'wall': dict(alpha=[[0, seen / 2], [0.15, 0]], light=[[0, 0.15]])}),
             },
             scale=1,
             density=0.75,

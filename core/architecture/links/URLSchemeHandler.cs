@@ -3,7 +3,7 @@ namespace Kelm.Core.Utils;
 /// <summary>Follows the addresses of this game that web pages open. They reach only the inner links made for that.</summary>
 public static class URLSchemeHandler
 {
-    const string Scheme = "kelm-client://external/";
+    public const string Scheme = "kelm-client://external/";
 
     static IDisposable? s_following;
 

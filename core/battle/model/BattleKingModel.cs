@@ -1,3 +1,4 @@
+using Kelm.Core.Sound;
 using Kelm.DataModel;
 using Kelm.DataModel.EditUnit;
 using Kelm.Extensions;
@@ -17,6 +18,7 @@ public sealed partial class BattleKingModel : BattleCharacterModelBase
     readonly Dictionary<KingActionIndex, Dictionary<BattleFilterTargetTeam, ISearchTargetStrategy?>> _searchTargetStrategies = [];
     int _actionCount;
     int _initTensionBonus;
+    AudioPlayback _line;
 
     /// <summary>What a King is made of.</summary>
     public interface IInitData
@@ -100,10 +102,12 @@ public sealed partial class BattleKingModel : BattleCharacterModelBase
         Status.Tension.Value.Subscribe(Report.AddTensionLog).AddTo(Provider.Disposable);
     }
 
+    /// <summary>He breaks off what he is saying, but not for a common attack.</summary>
     public void PlayVoice(SystemVoiceTiming voice)
     {
-        if (voice == SystemVoiceTiming.Undefined) return;
-        SystemVoiceHelper.Play(voice, MainCardMaster,
+        if (voice == SystemVoiceTiming.Undefined || voice == SystemVoiceTiming.BattleNormalAttack && _line.IsPlaying) return;
+        _line.Stop();
+        _line = SystemVoiceHelper.Play(voice, MainCardMaster,
             Status.TyrantMode.Value ? new(SystemVoiceCharaCondition.TyrantModeOn, 2) : new(SystemVoiceCharaCondition.TyrantModeOff, 1));
     }
 

@@ -8,7 +8,11 @@ public sealed partial class MissionPassStatusMaster(MissionPassStatus MissionPas
 [Master]
 public sealed partial class MissionPassStatusShopMaster(uint MissionPassShopId, uint NeedCurrency, DateTime StartAt, DateTime EndAt,
     string ResourceName, string Description, MissionPassStatus RequiredMissionPassStatus, MissionPassStatus RewardMissionPassStatus,
-    string ConfirmResourceName);
+    string ConfirmResourceName)
+{
+    /// <summary>Besides points it brings nothing that a lower grade doesn't.</summary>
+    public bool IsForPoints => MissionPassStatusMaster.GetOrDefault(RewardMissionPassStatus) is { AddMissionPassPoint: not 0, AddQuestTimesLimit: 0 };
+}
 
 /// <summary>The banner of the pass in the shop.</summary>
 [Master]

@@ -7,7 +7,11 @@ public sealed partial class SystemVoiceCharaMaster(uint Id, uint CharaId, uint G
     SystemVoiceCharaCondition CharaCondition, uint CharaState, uint Priority);
 
 [Master, Index("Timing", "GroupId")]
-public sealed partial class SystemVoiceMaster(uint Id, uint GroupId, SystemVoiceTiming Timing, string VoiceId, uint ConditionValue);
+public sealed partial class SystemVoiceMaster(uint Id, uint GroupId, SystemVoiceTiming Timing, string VoiceId, uint ConditionValue)
+{
+    /// <summary>Without a word, under the music of a battle: nothing to listen to.</summary>
+    public bool IsBreath => VoiceId.Contains("breath");
+}
 
 public enum SystemVoiceCharaCondition
 {

@@ -28,7 +28,6 @@ public abstract class RevisionManagedDataDownloader
     {
         _contextPath = contextPath;
         var localPath = $"{Folders.Persistent}/{regionName}/";
-        Directory.CreateDirectory(localPath);
         _config = new(ResourceServerPaths.FileList, new CryptoManager(cryptoKey).Decrypt, static (_, _) => TimeoutSec, RetryConfirm, usePlainFile, localPath);
         RevisionManager = new(_config);
     }

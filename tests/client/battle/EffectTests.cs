@@ -55,6 +55,32 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void The_sum_of_a_skill_stands_alone_and_never_over_the_next_wave()
+    {
+        HomeStage.Until(() => _battle.GetViewModel().BattleTime.Value > 0);
+        HitTwice(10);
+        HitTwice(100);
+        HomeStage.Run(1.3f);
+        Assert.Equal(["200"], Sums());
+        HomeStage.Run(2);
+        HitTwice(1000);
+        Manager.SceneEffect.WaveExitAsync(null, 1).Forget();
+        HomeStage.Run(1.3f);
+        Assert.Empty(Sums());
+
+        void HitTwice(int value)
+        {
+            var skill = new BattleSkillContext(Characters.Kings[0].KingModel, BattleActionType.ActiveSkill1, 1, null);
+            skill.SetFlag(BattleSkillContext.Flag.WholeTargetAttack);
+            for (var i = 0; i < 2; i++)
+                Manager.PooledEffect.AddTotalDamageData(new(skill, JudgeType.Hit, value, 1), Manager.GetCharacterView(Characters.Enemies[0])!);
+        }
+
+        static IEnumerable<string> Sums() => Scenes.GetComponents<BattleTotalDamageEffectView>()
+            .SelectMany(static view => view.GetComponentsBelow<RichLabel>()).Select(static label => label.Text).Where(static text => text != "あわせて");
+    }
+
+    [Fact]
     public void The_same_effect_is_shown_once_at_a_place_and_time()
     {
         var shown = new BattleEffectDuplicateChecker();

@@ -69,6 +69,24 @@ public sealed class StagingTests : IDisposable
         Assert.Equal(0, king.Position.PositionOffset.Length(), 0.1f);
     }
 
+    [Fact]
+    public void Whoever_is_called_while_the_party_closes_up_follows_it_afterwards()
+    {
+        Open(["101"]);
+        var king = Manager.GetCharacterViewList(BattleTeam.Player).Last();
+        var model = (BattleKingModel)king.ViewModel!.Model;
+        king.Position.PositionMoveOffset = new(-200, 0, 0);
+        model.AddActionPlan(king.RunToMovedPositionAsync, interrupt: true, cancelPreAction: false);
+        model.StartNextAction();
+        HomeStage.Run(0.1f);
+        model.StopCurrentAction();
+        HomeStage.Run(0.1f);
+        Assert.InRange(king.Position.PositionOffset.X, -100, -10);
+        model.StartNextAction();
+        HomeStage.Run(1);
+        Assert.Equal(-200, king.Position.PositionOffset.X, 0.1f);
+    }
+
     /// <summary>What a player reads of an enemy stands free, and before the wings of the stage.</summary>
     [Fact]
     public void No_enemy_of_a_wave_covers_the_gauge_of_another()

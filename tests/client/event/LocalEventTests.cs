@@ -202,7 +202,40 @@ public sealed class LocalEventTests : IDisposable
         Assert.Equal((1u, 0), Look(new(2024, 4, 30, 23, 59, 59)));
         Assert.Equal((1u, 0), Look(new(2024, 3, 1))); // a clock that runs behind ends no month
         Assert.Equal((0u, 1), Look(new(2024, 6, 2)));
+        Assert.Equal((1u, 1), Look(new(2024, 4, 30))); // the clock had run ahead
         Assert.Equal((0u, 1), Look(new(2024, 7, 1)));
+    }
+
+    [Fact]
+    public void A_month_that_a_clock_ended_too_early_goes_on_and_pays_what_a_better_rank_brings_more()
+    {
+        Rules.Load(
+        [
+            Row<EventMaster>(new { Id = 3, EventType = EventType.StrongBoss, PlayEndAt = new DateTime(2024, 7, 20) }),
+            Row<StrongBossEventMaster>(new { EventId = 3 }),
+            Row<EventRankingRewardMaster>(new { EventId = 3, Id = 1, TopRank = 1, BottomRank = 10, RewardType = RewardType.FreeDia, RewardNum = 700 }),
+            Row<EventRankingRewardMaster>(new { EventId = 3, Id = 2, TopRank = 11, BottomRank = 9999, RewardType = RewardType.FreeDia, RewardNum = 100 }),
+        ]);
+        _device.Ask(new Api.User.Login.Request());
+        void Score(uint score)
+        {
+            var boss = MockServer.Local.StrongBosses.Get(3);
+            (boss.HighScore, boss.ScoredAt) = (score, TimeUtility.UnixTimeNow);
+            MockServer.Local.StrongBossTable.Instance.Update(boss);
+        }
+        (uint Score, uint[] Paid) Look(int month)
+        {
+            _device.Clock.Set(new(2024, month, 15));
+            return (_device.Ask(new Api.Event.Top.StrongBoss.Request { EventId = 3 }).RankingInfo.Score,
+                [.. _device.Ask(new Api.Present.Top.Request()).PresentRewards.Select(static present => present.RewardData.RewardNum)]);
+        }
+        Score(5000);
+        Assert.Equivalent((0u, new uint[] { 100 }), Look(5), strict: true);
+        Score(6000);
+        Assert.Equivalent((5000u, new uint[] { 100 }), Look(4), strict: true);
+        Score(90_000);
+        Assert.Equivalent((6000u, new uint[] { 100, 600 }), Look(5), strict: true);
+        Assert.Equivalent((0u, new uint[] { 100, 600, 100 }), Look(6), strict: true);
     }
 
     [Fact]

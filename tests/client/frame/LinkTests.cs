@@ -62,7 +62,7 @@ public sealed class LinkTests : IDisposable
         FrameStage.Run(1);
         Follow(link);
         FrameStage.Run(1);
-        Assert.Equal(stays, PopupCreator.IsAnyOpen);
+        Assert.Equal(stays, PopupCreator.OpenPopups.Any());
     }
 
     [Theory]

@@ -8,7 +8,7 @@ public sealed class ModuleTests : IDisposable
     static readonly string s_scene =
         """<Object Name="Closet" World="true"><ClosetPresenter/><Object Name="Doors"><Canvas Order="50"/><ManagedCanvasHolder/></Object></Object>""";
 
-    readonly FrameStage _stage = new(("Closet", s_scene));
+    readonly FrameStage _stage = new(("Closet", s_scene), ("Drawer", s_scene.Replace("Closet", "Drawer")));
 
     public void Dispose() => _stage.Dispose();
 
@@ -16,16 +16,32 @@ public sealed class ModuleTests : IDisposable
     {
         public static TaskCompletionSource<string> Choice = new();
         public static Func<Task> Ready = static () => Task.CompletedTask;
+        public static string Input = "";
 
         public GlobalUIPresenter GlobalUI => GlobalModulesPresenter.Instance!.GlobalUI;
         public void SetupGlobalUI(GlobalUISettingModel setting) => setting.EnableBackButton();
         protected override CanvasSortOrder BottomCanvasSortOrder => CanvasSortOrder.CharaInfo;
-        protected override Task ReadyAsync(string input) => Ready();
+        protected override Task ReadyAsync(string input)
+        {
+            Input = input;
+            return Ready();
+        }
+
         protected override Task<string> WaitForResult(CancellationToken ct)
         {
             Choice = new();
             ct.Register(() => Choice.TrySetCanceled(ct));
             return Choice.Task;
+        }
+    }
+
+    sealed class DrawerPresenter : PopupModulePresenterBase<DrawerPresenter, string, string>
+    {
+        protected override Task ReadyAsync(string input) => Task.CompletedTask;
+        protected override async Task<string> WaitForResult(CancellationToken ct)
+        {
+            await Wait.While(static () => true, ct);
+            return "手袋";
         }
     }
 
@@ -39,19 +55,39 @@ public sealed class ModuleTests : IDisposable
     [Fact]
     public void A_module_covers_the_screen_until_the_player_has_chosen()
     {
-        _stage.Allow("すでに開いている");
         var below = SceneFiles.Read("below.xml", """<Object><Canvas Order="49"/><ManagedCanvasHolder/></Object>""")[0].Clone().GetComponent<Canvas>()!;
         var opening = Open();
         Assert.True(_stage.Shows("BackButton"));
         Assert.False(below.Enabled || InputBlockController.IsBlocking);
-        Assert.Null(Open().Result); // it is open already
-        Assert.False(opening.IsCompleted);
 
         ClosetPresenter.Choice.SetResult("冠");
         FrameStage.Run(0.5f);
         Assert.Equal("冠", opening.Result);
         Assert.True(below.Enabled);
         Assert.False(_stage.Shows("BackButton"));
+    }
+
+    [Fact]
+    public void A_door_to_a_module_that_lies_open_below_leads_back_to_it()
+    {
+        _stage.Allow("読み込み中");
+        var first = ClosetPresenter.ShowModuleAsync("服");
+        Assert.Null(ClosetPresenter.ShowModuleAsync("靴").Result); // the second of two quick taps
+        FrameStage.Run(0.5f);
+        var above = DrawerPresenter.ShowModuleAsync("");
+        FrameStage.Run(0.5f);
+        Assert.Equal("服", ClosetPresenter.Input);
+
+        var second = ClosetPresenter.ShowModuleAsync("靴");
+        FrameStage.Run(0.5f);
+        Assert.Null(above.Result);
+        Assert.Equal("靴", ClosetPresenter.Input);
+        Assert.True(_stage.Shows("BackButton"));
+        Assert.False(first.IsCompleted || second.IsCompleted || InputBlockController.IsBlocking);
+
+        ClosetPresenter.Choice.SetResult("冠");
+        FrameStage.Run(0.5f);
+        Assert.Equal(("冠", "冠"), (first.Result, second.Result));
     }
 
     [Fact]

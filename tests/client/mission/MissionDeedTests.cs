@@ -38,6 +38,17 @@ public sealed class MissionDeedTests : IDisposable
         Assert.Empty(missions.Where(static mission => mission.Progress == 0).Select(static mission => (MissionConditionType)mission.MissionMasterId));
     }
 
+    /// <summary>The mission leads to the shelf where it lies.</summary>
+    [Fact]
+    public void Who_takes_the_free_gift_has_been_shopping()
+    {
+        Rules.Load(Row<MissionConditionMaster>(new { MissionConditionId = 1, MissionConditionType = MissionConditionType.ShopCount, ClearCount = 1 }),
+            Row<MissionMaster>(new { MissionId = 1, MissionConditionId = 1, MissionType = MissionType.NormalMission }));
+        _device.Ask(new Api.User.Login.Request());
+        _device.Ask(new Api.Shop.FreeReward.Receive.Request { FreeRewardItemId = 1 });
+        Assert.Equal(1u, Assert.Single(_device.Ask(new Api.Mission.List.Request()).Missions).Progress);
+    }
+
     static object[] World =>
     [
         Row<GachaMaster>(new { GachaId = 1, CostType = CostType.PaymentDia, Cost = 1, LotteryCount = 1 }), Row<GachaGroupMaster>(new { GachaGroupId = 0 }),

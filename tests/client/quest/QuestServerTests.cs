@@ -156,6 +156,29 @@ public sealed class QuestServerTests : IDisposable
     }
 
     [Fact]
+    public void The_story_behind_a_victory_waits_at_home_for_whoever_closed_the_game_before_it()
+    {
+        Rules.Load(Row<MainQuestStageMaster>(new { Id = 8, __ChapterId__ = 1, __StarConditionId__ = 1, AfterScenarioId = 82 }),
+            Row<ScenarioMaster>(new { ScenarioId = 82 }));
+        uint[] Waiting()
+        {
+            LogIn();
+            _device.Ask(new Api.LoginBonus.Receive.Request());
+            return [.. _device.Ask(new Api.Mypage.Request()).ForcePlayScenarios.Select(static story => story.ScenarioId)];
+        }
+        Assert.Equal([900], Waiting());
+        End(Start(Id(QuestStageType.Main, 8)).LogBattleId, isWin: false);
+        Assert.Equal([900], Waiting());
+        End(Start(Id(QuestStageType.Main, 8)).LogBattleId);
+        _device.Restart();
+        Assert.Equal([82], Waiting());
+        _device.Ask(new Api.Scenario.Record.Read.Request { ScenarioId = 82 });
+        Assert.Equal([900], Waiting());
+        End(Start(Id(QuestStageType.Main, 8)).LogBattleId);
+        Assert.Equal([900], Waiting());
+    }
+
+    [Fact]
     public void A_level_that_a_mission_asks_for_is_told_once_and_by_the_battle_that_reached_it()
     {
         Rules.Load(

@@ -119,6 +119,21 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void An_automatic_run_waits_for_nobody_to_close_a_notice()
+    {
+        LogIn();
+        _device.Answer = static request => request switch
+        {
+            Api.Quest.Battle.Start.Request => new Api.Quest.Battle.Start.Response { Waves = [new() { Enemies = [new() { EnemyId = 5 }] }] },
+            Api.Quest.Battle.Result.Request => new Api.Quest.Battle.Result.Response { QuestReward = new() { IsExistsPresentAdd = true } },
+            _ => null,
+        };
+        var connection = QuestConnectionUseCaseFactory.Create(new(null) { QuestStage = MainQuestStageMaster.Get(1), IsAutoBattle = true });
+        Finish(connection.SendStartAsync());
+        Finish(connection.SendResultAsync(new(isWin: true), [], isChallengeClear: false));
+    }
+
+    [Fact]
     public void Stages_outside_the_tables_are_played_without_the_server()
     {
         var prepared = new BattleStartData();

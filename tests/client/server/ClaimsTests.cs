@@ -119,6 +119,30 @@ public sealed class ClaimsTests : IDisposable
         Assert.True(Win(battle, new KingActionResult { KingMasterId = King }).IsFirstWin);
     }
 
+    [Fact]
+    public void Where_nobody_fights_the_first_unit_comes_along_whatever_has_become_of_it()
+    {
+        const uint dungeon = 4;
+        Save(null, null, null, null);
+        foreach (var story in Stages.All.Concat(EventQuestStageMaster.Table.AllWithEnded).Where(static stage => !stage.HasBattle()))
+        {
+            var id = story.ToQuestStageId();
+            if (MockDatabaseQuestStage.Instance.FindByKey(id) == null)
+                MockDatabaseQuestStage.Instance.Insert(new() { QuestType = id.Type, QuestId = id.Id, IsOpened = true });
+            for (var i = 0; i < 4; i++) Win(Start(id).LogBattleId);
+        }
+
+        Save(new UserUnitCharacter { MainCardId = Card });
+        var run = Dungeons.Get(dungeon);
+        foreach (var king in run.Party.KingStateList) king.IsInvalid = true;
+        foreach (var panel in run.Floor.Panels.Where(static panel => panel.PanelType.IsReward()))
+        {
+            run.Party.CurrentQuestInfo = DungeonFloors.MakeQuest(run.Floor, panel);
+            Dungeons.Keep(run);
+            _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = Id(QuestStageType.Dungeon, (uint)panel.PanelType), UnitId = 1, EventId = dungeon });
+        }
+    }
+
     static QuestStageId Id(QuestStageType type, uint id) => new() { Type = type, Id = id };
 
     Api.Quest.Battle.Start.Response Start(QuestStageId stage, params ConsumeItem[] items) =>

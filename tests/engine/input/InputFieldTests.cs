@@ -59,6 +59,32 @@ public class InputFieldTests
     }
 
     [Fact]
+    public void The_first_letter_takes_the_place_of_a_proposal_and_a_second_tap_goes_into_it()
+    {
+        _field.Proposal = _field.Text = "ルイ";
+        Tap(190, 25);
+        Keys.Compose("み");
+        GameLoop.Step(0.1f);
+        Assert.Equal("み", _field.Label!.Text);
+        Keys.Type("みお");
+        GameLoop.Step(0.1f);
+        Assert.Equal("みお", _field.Text);
+        Tap(500, 500);
+        Tap(190, 25);
+        Keys.Type("さ"); // now the text is his own
+        GameLoop.Step(0.1f);
+        Assert.Equal("みおさ", _field.Text);
+
+        Tap(500, 500);
+        _field.Text = "ルイ";
+        Tap(190, 25);
+        Tap(20, 25);
+        Keys.Type("ー");
+        GameLoop.Step(0.1f);
+        Assert.Equal("ルーイ", _field.Text);
+    }
+
+    [Fact]
     public void A_listener_may_correct_the_text_and_all_end_on_the_last_one()
     {
         _field.Changed.Subscribe(t =>

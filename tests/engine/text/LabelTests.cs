@@ -36,6 +36,9 @@ public class LabelTests
     [InlineData("さくらさくよ", "さくらさく/よ")] // … unless that tears a word
     [InlineData("花よ、さくらさく", "花よ、/さくらさく")] // a phrase may end early, if that takes no more lines
     [InlineData("さくらだっても", "さくら/だっても")]
+    [InlineData("さくらをさかせた", "さくらを/さかせた")] // を ends a phrase, whatever follows
+    [InlineData("花だ「花」をさがす", "花だ/「花」を/さがす")] // nothing comes between a bracket and its particle
+    [InlineData("花が好き ：春", "花が/好き ：春")] // a blank doesn't send a sign to the next line that can't begin one
     public void Lines_break_as_Japanese_wants_it(string text, string lines) => Assert.Equal(lines, Lines(Label(text, 110)));
 
     [Theory]
@@ -67,6 +70,16 @@ public class LabelTests
         label.Text = "<r=はな>花</r>";
         GameLoop.Step(0.1f);
         Assert.Equal(20 * 1.72f, label.Rect.Size.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_word_stays_whole_if_one_more_line_has_room_and_a_text_that_grows_makes_it()
+    {
+        var label = Label("敵全体に特大の一撃だ", 110, 2 * 29);
+        Assert.Equal("敵全体に特/大の一撃だ", Lines(label));
+        label.Object.AddComponent<FitContent>();
+        GameLoop.Step(0.1f);
+        Assert.Equal((3 * 29, "敵全体に/特大の/一撃だ"), (label.Rect.Size.Y, Lines(label)));
     }
 
     [Fact]

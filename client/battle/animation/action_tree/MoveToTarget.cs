@@ -28,7 +28,10 @@ public sealed class MoveToTarget : IBattleViewAction
         Place(path(0));
         return Tween.Between(0f, 1, duration, time => Place(path(time))).With(_speed!.EaseType).LinkTo(viewModel.Animator).AsTask(ct, WhenCancelled.Complete);
 
-        // Where the party has marched meanwhile is kept.
-        void Place(Vector3 place) => position.PositionOffset += place - position.Position;
+        // Where the party has marched meanwhile is kept. A leap that is cut lands when its action has put the figure back already: it stays there.
+        void Place(Vector3 place)
+        {
+            if (!viewModel.IsOver) position.PositionOffset += place - position.Position;
+        }
     }
 }

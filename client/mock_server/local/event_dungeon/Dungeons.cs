@@ -129,7 +129,8 @@ static class Dungeons
     public static Api.Quest.Battle.Start.Response Start(DungeonRow run, QuestStageId id, uint unitId)
     {
         CheckWaits(run, id);
-        Units.CheckAbsent(run.Party.KingStateList.Where(static king => king.IsInvalid).Select(static king => king.KingId), unitId);
+        if (run.Party.CurrentQuestInfo.Waves is { Length: > 0 }) // a box is opened by the same call, and by nobody's unit
+            Units.CheckAbsent(run.Party.KingStateList.Where(static king => king.IsInvalid).Select(static king => king.KingId), unitId);
         Battles.Begin(price: 0); // the way to the panel has been paid
         var rules = DungeonQuestStageMaster.Get(id.Id);
         return new()

@@ -108,8 +108,9 @@ namespace Api.Event.Ranking.Reward.Receive
             if (!ranking.IsRankingConfirmed) throw Refusal.Because("ランキングはまだ集計中です");
             if (ranking.IsRankingRewardReceived || ranking.Rank == 0) throw Refusal.Because("受け取れるランキング報酬がありません");
             boss.IsRankingRewardReceived = true;
+            var rewards = StrongBosses.PayRank(boss.EventId, boss, "イベントのランキング報酬です");
             StrongBossTable.Instance.Update(boss);
-            return new() { Rank = ranking.Rank, RankingRewards = StrongBosses.PayRank(boss.EventId, ranking.Rank, "イベントのランキング報酬です") };
+            return new() { Rank = ranking.Rank, RankingRewards = rewards };
         }
     }
 }

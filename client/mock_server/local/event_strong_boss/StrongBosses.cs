@@ -13,7 +13,7 @@ static class StrongBosses
     public static StrongBossRow Get(uint eventId)
     {
         var boss = StrongBossTable.Instance.FindByKey(eventId) ?? new() { EventId = eventId };
-        CloseMonth(boss);
+        TurnMonth(boss);
         if (boss.Challenge is not { } challenge) return boss;
         var end = Terms.Limit(challenge.EndAt, boss.Master.ChallengeMinute);
         if (end == challenge.EndAt) return boss;
@@ -22,27 +22,40 @@ static class StrongBosses
         return boss;
     }
 
-    /// <summary>Everybody begins anew each month. What the last one has brought is in the present box, whenever the player comes back.</summary>
-    static void CloseMonth(StrongBossRow boss)
+    /// <summary>
+    /// Everybody begins anew each month. What the last one has brought is in the present box, whenever the player comes back. A month that
+    /// ended too early, by a clock that ran ahead, goes on.
+    /// </summary>
+    static void TurnMonth(StrongBossRow boss)
     {
-        if (boss.HighScore == 0 || boss.ScoredAt >= TimeUtility.ToUnixTime(Counts.StartOf(Period.Month))) return;
         if (EventMaster.GetOrDefault(boss.EventId) is not { } ofEvent || !ofEvent.IsPlayTerm()) return; // the last month is counted for all to see
-        var rank = Rivals.RankOf(boss.HighScore);
-        PayRank(boss.EventId, rank, $"「{ofEvent.Title}」前回のランキング、{rank:#,##0}位の報酬です");
-        boss.HighScore = 0;
+        var start = TimeUtility.ToUnixTime(Counts.StartOf(Period.Month));
+        var present = Array.Find(boss.OtherMonths, static month => Counts.IsNow(month.ScoredAt, Period.Month));
+        if (present == null && (boss.HighScore == 0 || boss.ScoredAt >= start)) return;
+        var last = new MonthScore { HighScore = boss.HighScore, ScoredAt = boss.ScoredAt, PaidRank = boss.PaidRank };
+        boss.OtherMonths = [.. boss.OtherMonths.Append(last).Where(month => month != present && month.HighScore != 0)];
+        present ??= new();
+        (boss.HighScore, boss.ScoredAt, boss.PaidRank) = (present.HighScore, present.ScoredAt, present.PaidRank);
+        foreach (var month in boss.OtherMonths.Where(month => month.ScoredAt < start))
+            PayRank(boss.EventId, month, $"「{ofEvent.Title}」前回のランキング、{Rivals.RankOf(month.HighScore):#,##0}位の報酬です");
         StrongBossTable.Instance.Update(boss);
     }
 
-    public static RewardData[] PayRank(uint eventId, uint rank, string message)
+    /// <summary>All that the rank brings, less what the month has brought before, when a clock ran ahead.</summary>
+    public static RewardData[] PayRank(uint eventId, MonthScore month, string message)
     {
-        RewardData[] rewards =
-        [
-            .. EventRankingRewardMaster.Table.FindByEventId(eventId).Where(reward => reward.TopRank <= rank && rank <= reward.BottomRank)
-                .Select(static reward => reward.ToRewardData()),
-        ];
+        var had = RewardsOf(eventId, month.PaidRank).ToLookup(static reward => (reward.RewardType, reward.RewardId), static reward => reward.RewardNum);
+        month.PaidRank = Rivals.RankOf(month.HighScore);
+        RewardData[] rewards = [.. RewardsOf(eventId, month.PaidRank)];
+        foreach (var reward in rewards)
+            reward.RewardNum -= Math.Min(reward.RewardNum, had[(reward.RewardType, reward.RewardId)].Total(static number => number));
+        rewards = Array.FindAll(rewards, static reward => reward.RewardNum != 0);
         foreach (var reward in rewards) Presents.Put(reward, message);
         return rewards;
     }
+
+    static IEnumerable<RewardData> RewardsOf(uint eventId, uint rank) => EventRankingRewardMaster.Table.FindByEventId(eventId)
+        .Where(reward => reward.TopRank <= rank && rank <= reward.BottomRank).Select(static reward => reward.ToRewardData());
 
     public static EventResourceRow ScoreOf(StrongBossRow boss) => EventResources.Get(boss.Master.ScoreEventResourceId);
 

@@ -32,7 +32,10 @@ namespace Api.Mypage
             response.UserEventInfo = [.. EventMaster.Table.All.Where(static ofEvent => ofEvent.EventType == EventType.StrongBoss)
                 .Select(static ofEvent => new UserEventInfo { EventId = ofEvent.Id, RankingInfo = StrongBosses.RankingOf(StrongBosses.Get(ofEvent.Id)) })];
             response.ForcePlayScenarios = // one a visit
-                [.. response.ForcePlayScenarios.Concat(EventStages.UnreadClosings).Where(IsDue).DistinctBy(static story => story.TargetScene)];
+            [
+                .. Stages.UntoldEndings.Concat(response.ForcePlayScenarios).Concat(EventStages.UnreadClosings)
+                    .Where(IsDue).DistinctBy(static story => story.TargetScene),
+            ];
             // News without a date opens only when he asks for it.
             var isLater = Player.IsNewcomer || LoginBonuses.Waiting.Any() || Array.Exists(response.ForcePlayScenarios, IsAtHome);
             response.InformationList =
@@ -42,7 +45,7 @@ namespace Api.Mypage
 
         /// <summary>A story on the home screen leaves the visit to a bonus that waits there, and comes at the next one.</summary>
         static bool IsDue(ScenarioForcePlayData story) =>
-            ScenarioForcePlayMaster.Get(story.ScenarioId).CondValues.All(static stage => Stages.IsWon(QuestStageType.Main, stage))
+            ScenarioForcePlayMaster.GetOrDefault(story.ScenarioId)?.CondValues.All(static stage => Stages.IsWon(QuestStageType.Main, stage)) != false
             && !(IsAtHome(story) && LoginBonuses.Waiting.Any());
 
         static bool IsAtHome(ScenarioForcePlayData story) => story.TargetScene == "MyPage";

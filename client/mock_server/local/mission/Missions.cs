@@ -68,8 +68,12 @@ sealed record Mission(uint Id, MissionType Type, IMissionMaster Master, DateTime
 
     public MissionUpdateData Report(uint addProgress = 0) => new()
     {
-        MissionMasterId = Id, MissionType = Type, AddProgress = addProgress, MissionStatus = EndAt < TimeUtility.Now ? MissionStatus.Timeout : Status,
+        MissionMasterId = Id, MissionType = Type, AddProgress = addProgress,
+        MissionStatus = EndAt < TimeUtility.Now || IsForNothing ? MissionStatus.Timeout : Status,
     };
+
+    /// <summary>At the last rank of the pass nobody needs more points.</summary>
+    bool IsForNothing => Master is MissionPassMissionMaster && SeasonPass.Current is { IsAtLastRank: true };
 }
 
 static class Missions

@@ -19,6 +19,9 @@ sealed class SeasonPass(MissionPassMaster master)
     /// <summary>0 at the last rank.</summary>
     public uint NextRankPoint => MissionPassRankMaster.Table.All.FirstOrDefault(rank => rank.NeedPoint > Point)?.NeedPoint ?? 0;
 
+    /// <summary>Further points bring nothing.</summary>
+    public bool IsAtLastRank => Rank != 0 && NextRankPoint == 0;
+
     public MissionPassStatus Status
     {
         get => (MissionPassStatus)Counts.Get(CountKind.PassStatus, master.MissionPassId);
@@ -36,14 +39,21 @@ sealed class SeasonPass(MissionPassMaster master)
     public IEnumerable<(uint Rank, IRewardMaster Reward)> Premium =>
         MissionPassPremiumRewardMaster.Table.FindByRewardGroupId(master.PremiumRewardGroupId).Select(static reward => (reward.Rank, (IRewardMaster)reward));
 
-    public void AddPoint(uint point) => Counts.Add(CountKind.PassPoint, master.MissionPassId, point);
+    public void AddPoint(uint point) => SetPoint(Point.Plus(point));
 
     /// <summary>What the player has beyond his present rank stays his, as long as it doesn't bring one more.</summary>
     public void RaiseTo(uint rank)
     {
         var surplus = Point - (MissionPassRankMaster.GetOrDefault(Rank)?.NeedPoint ?? 0);
         var mostSurplus = MissionPassRankMaster.GetOrDefault(rank + 1) is { } next ? next.NeedPoint - MissionPassRankMaster.Get(rank).NeedPoint - 1 : surplus;
-        Counts.Set(CountKind.PassPoint, master.MissionPassId, MissionPassRankMaster.Get(rank).NeedPoint + Math.Min(surplus, mostSurplus));
+        SetPoint(MissionPassRankMaster.Get(rank).NeedPoint + Math.Min(surplus, mostSurplus));
+    }
+
+    /// <summary>With the last rank the marks on missions that are done go out.</summary>
+    void SetPoint(uint point)
+    {
+        Counts.Set(CountKind.PassPoint, master.MissionPassId, point);
+        if (IsAtLastRank) MockServer.Local.Missions.ReportAll();
     }
 
     public bool IsReceived(CountKind track, uint rank) => Counts.Get(track, Counts.Key(master.MissionPassId, rank)) != 0;

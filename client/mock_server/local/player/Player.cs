@@ -50,7 +50,8 @@ static class Player
     /// <summary>The first time on each day counts as a visit.</summary>
     public static void NoticeDay()
     {
-        if (Counts.IsNow(Row.LastLoginAt, Period.Day)) return;
+        if (Counts.Get(CountKind.Visit, 0, Period.Day) != 0) return;
+        Counts.Set(CountKind.Visit, 0, 1, Period.Day);
         Change(static row =>
         {
             row.TotalLoginDays++;

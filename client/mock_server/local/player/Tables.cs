@@ -40,6 +40,7 @@ public sealed class PlayerRow : IMockDatabaseData<Database.Void>
     public ulong LastId;
     /// <summary>The stamina paid for the battle that is under way: it outlives a game that is closed in the middle.</summary>
     public uint BattlePrice;
+    public long BattleBeganAt;
 
     public Database.Void PrimaryKey => default;
 }

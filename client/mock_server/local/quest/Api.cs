@@ -148,6 +148,7 @@ namespace Api.Quest.Battle.Result
             var grant = Reward(request, master, stage, quirks);
             stage.IsCleared = true;
             MockDatabaseQuestStage.Instance.Update(stage);
+            if (isFirstWin && master.AfterScenarioId != 0) MockLogicUserStatus.AddForcePlayScenario(master.AfterScenarioId); // until he has read it
             Plays.Take(id);
 
             var rules = Stages.RulesOf(master);

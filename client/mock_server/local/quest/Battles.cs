@@ -1,3 +1,4 @@
+using Kelm.Core.Utils;
 using MockServer.Database;
 using MockServer.Logic;
 using Result = Api.Quest.Battle.Result;
@@ -25,12 +26,12 @@ static class Battles
     public static Result.Response? AnswerOf(ulong logBattleId) => s_ended.LogBattleId == logBattleId ? s_ended.Answer : null;
 
     /// <param name="price">The stamina that it has cost.</param>
-    public static void Begin(uint price) => Player.Change(row => row.BattlePrice = price);
+    public static void Begin(uint price) => Player.Change(row => (row.BattlePrice, row.BattleBeganAt) = (price, TimeUtility.UnixTimeNow));
 
     public static void End(ulong logBattleId, Result.Response? answer)
     {
         s_ended = (logBattleId, answer);
-        Begin(price: 0);
+        Player.Change(static row => row.BattlePrice = 0);
     }
 
     /// <summary>Whoever gives up gets back all but one point of what he has paid.</summary>

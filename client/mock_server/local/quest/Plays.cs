@@ -29,9 +29,10 @@ static class Plays
         return all - Math.Min(all, won);
     }
 
+    /// <summary>For a victory. One in a battle that was begun before midnight belongs to yesterday.</summary>
     public static void Take(QuestStageId id)
     {
-        if (LimitOf(id) != 0) Counts.Add(CountKind.StageWin, KeyOf(id), 1, Period.Day);
+        if (LimitOf(id) != 0 && Counts.IsNow(Player.Row.BattleBeganAt, Period.Day)) Counts.Add(CountKind.StageWin, KeyOf(id), 1, Period.Day);
     }
 
     public static void Buy(QuestStageId id, uint number) => Counts.Add(CountKind.BoughtPlay, KeyOf(id), number, Period.Day);

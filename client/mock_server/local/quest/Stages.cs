@@ -34,6 +34,12 @@ static class Stages
 
     public static ulong KeyOf(QuestStageId id) => Counts.Key((uint)id.Type, id.Id);
 
+    /// <summary>The stories behind victories after which the game was closed: they come to the player at home.</summary>
+    public static IEnumerable<ScenarioForcePlayData> UntoldEndings =>
+        from story in MockLogicUserStatus.Row.ForcePlayScenarioIds
+        where All.Any(stage => stage.AfterScenarioId == story)
+        select new ScenarioForcePlayData { ScenarioId = story, TargetScene = "MyPage", PlayType = (uint)ScenarioForcePlayType.OnOpenFinished };
+
     /// <summary>Opens every stage whose conditions are met by now.</summary>
     public static List<QuestStageId> OpenNext() => OpenNext(All);
 

@@ -135,6 +135,7 @@ namespace Api.Shop.FreeReward.Receive
             var product = SaleTable.Current.Products.FirstOrDefault(product => product.IsFree && product.Number == request.FreeRewardItemId);
             if (product is not { IsSoldOut: false }) throw Refusal.Because(Refusal.SoldOut);
             product.CountBought();
+            Missions.Note(new(MissionConditionType.ShopCount));
             foreach (var reward in product.Rewards) Presents.Put(reward, product.Title);
             return new();
         }

@@ -54,9 +54,6 @@ public sealed class AbilityBoardBranchPatternView : AbilityBoardPatternViewBase
         return true;
     }
 
-    /// <summary>After panels were opened.</summary>
-    public void UpdateSelectable() => ViewModel.UpdateSelectable();
-
     protected override void OnClickPanel(AbilityBoardPanelViewModel panel)
     {
         if (panel.IsOpen) return;

@@ -36,6 +36,9 @@ public abstract class AbilityBoardPatternViewBase : Component
         return Task.CompletedTask;
     }
 
+    /// <summary>After panels were opened, or items have come.</summary>
+    public void UpdateSelectable() => ViewModel.UpdateSelectable();
+
     /// <summary>Shows anew how much is open behind the panel that leads to this pattern.</summary>
     public abstract void UpdateProgress(uint patternArrayIndex);
 

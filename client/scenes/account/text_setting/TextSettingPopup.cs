@@ -32,6 +32,7 @@ public sealed class TextSettingPopup : DefaultPopupContentBase<TextSettingPopup,
         _popupText.Text = viewModel.PopupText;
         _textField.LineType = viewModel.LineType;
         _textField.Text = viewModel.Name;
+        _textField.Proposal = viewModel.Proposal;
         _textFieldPlaceholder.Text = viewModel.PlaceholderText;
         _textField.Changed.Subscribe(Correct).RegisterTo(DestroyToken);
         _maxText.Text = TextSettingPopupStrings.MaxTextLength.Format(viewModel.TextMax);
@@ -68,6 +69,8 @@ public sealed class TextSettingPopupViewModel(
     int textMax, LineType lineType, bool isAllowEmpty, string? placeholderText)
 {
     public string Name { get; set; } = name;
+    /// <summary>The name that the game gave: the player's own takes its place.</summary>
+    public string? Proposal { get; init; }
     public string PopupTitle => popupTitle;
     public string PopupText => popupText;
     public Func<string, Task> OnTextSettingTask => onTextSettingTask;

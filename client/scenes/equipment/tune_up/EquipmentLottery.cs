@@ -23,6 +23,12 @@ public sealed class EquipmentLotteryViewModel
     public EquipmentLotteryItemModel[] ItemList { get; }
     public ReactiveValue<EquipmentLotteryItemModel?> SelectedItem { get; }
 
+    /// <summary>Those of the same kind, if there are some left.</summary>
+    public void ChooseAgain(EquipmentLotteryViewModel before)
+    {
+        if (Array.Find(ItemList, item => item.ItemMaster == before.SelectedItem.Value?.ItemMaster) is { } same) SelectedItem.Set(same);
+    }
+
     /// <summary>The same item again lets go of it.</summary>
     public void Select(EquipmentLotteryItemModel item) => SelectedItem.Set(SelectedItem.Value == item ? null : item);
 }

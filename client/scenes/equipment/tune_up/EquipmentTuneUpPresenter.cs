@@ -60,6 +60,8 @@ public sealed class EquipmentTuneUpPresenter : PopupModulePresenterBase<Equipmen
         return default;
     }
 
+    protected override Task OnReturnAsync() => _view.RenewAsync();
+
     void ChangeIndex(int diff)
     {
         _index = MathUtility.Repeat(_index + diff, _dataList.Length);
@@ -89,7 +91,7 @@ public sealed class EquipmentTuneUpPresenter : PopupModulePresenterBase<Equipmen
     {
         return TextSettingPopup.ShowAsync(new(
             target.DisplayName, EquipmentTuneUpStrings.RenamePopupTitle, EquipmentTuneUpStrings.RenamePopupMessage,
-            SaveNameAsync, MaxNameLength, LineType.SingleLine, isAllowEmpty: true, target.Master.Name));
+            SaveNameAsync, MaxNameLength, LineType.SingleLine, isAllowEmpty: true, target.Master.Name) { Proposal = target.Master.Name });
 
         async Task SaveNameAsync(string name)
         {

@@ -65,9 +65,12 @@ public sealed class EquipmentTuneUpSceneView : Component
     /// <summary>Shows a piece, and follows it until the next one.</summary>
     public Task UpdateTargetDataAsync(ReactiveEquipmentDataModel model)
     {
-        _targetDisposable.Disposable = model.DataModel.Changes.Subscribe(UpdateWithBlockAsync);
+        _targetDisposable.Disposable = model.DataModel.Changes.Subscribe(RenewAsync);
         return UpdateWithBlockAsync(model.Current);
     }
+
+    /// <summary>With what the player has for the piece by now.</summary>
+    public Task RenewAsync() => RenewAsync(_viewModel.TargetEquipment);
 
     /// <summary>What is wanted most often comes first, whatever was looked at for the last piece.</summary>
     public void ShowLevels() => _tabButtonListView.TabIndex.Set((int)ShowType.LevelUp);
@@ -96,6 +99,15 @@ public sealed class EquipmentTuneUpSceneView : Component
     {
         _targetDisposable.Dispose();
         _disposables.Dispose();
+    }
+
+    /// <summary>A new day and a lock change nothing that would be chosen otherwise.</summary>
+    async Task RenewAsync(UserEquipmentDataModel target)
+    {
+        var before = _viewModel;
+        await UpdateWithBlockAsync(target);
+        _viewModel.LevelUpViewModel.ChooseAgain(before.LevelUpViewModel);
+        _viewModel.LotteryViewModel.ChooseAgain(before.LotteryViewModel);
     }
 
     async Task UpdateWithBlockAsync(UserEquipmentDataModel target)

@@ -30,19 +30,13 @@ public sealed class CharaDetailPresenter : CharaChangeablePopupModulePresenterBa
         }).AddTo(Disposables);
         _view.OnClickUnionSkillsButtonView
             .Subscribe(_ => UnitInfoPopup.ShowAsync(new() { UnionSkillModel = new(viewModel.SelectedModel.Value!.Master) })).AddTo(Disposables);
-        _view.OnClickPortraitSelectButtonView.Subscribe(_ => ShowCardsAsync(viewModel)).AddTo(Disposables);
+        _view.OnClickPortraitSelectButtonView.Subscribe(_ => SelectCardPresenter.ShowModuleAsync(new(FromSceneName.CharaDetail, viewModel.SelectedModel.Value!.Master))).AddTo(Disposables);
     }
 
     protected override async Task<Unit> WaitForResult(CancellationToken ct)
     {
         try { return await base.WaitForResult(ct); }
         finally { _view.StopVoice(); }
-    }
-
-    static async Task ShowCardsAsync(CharaListSceneViewModel viewModel)
-    {
-        await SelectCardPresenter.ShowModuleAsync(new(FromSceneName.CharaDetail, viewModel.SelectedModel.Value!.Master));
-        viewModel.UpdateUserKings();
     }
 }
 

@@ -8,13 +8,13 @@ using Vintrel.List;
 
 namespace Kelm.Scene.CharaDetail;
 
-/// <summary>What a King says: all of it that is on this device.</summary>
+/// <summary>What a King says: every word of it that is on this device.</summary>
 public sealed class CharaDetailVoiceListViewModel(KingMaster king)
 {
     public CharaDetailVoiceListItemViewModel[] DataList { get; } =
     [
         .. from line in SystemVoiceMaster.Table.All
-           where line.Timing is not (SystemVoiceTiming.Undefined or SystemVoiceTiming.Sample)
+           where line.Timing is not (SystemVoiceTiming.Undefined or SystemVoiceTiming.Sample) && !line.IsBreath
            from folder in SystemVoiceCharaMaster.Table.FindByCharaId(king.Id).DistinctBy(static folder => (folder.VoiceDirName, folder.VoiceFileFormat))
            let item = new CharaDetailVoiceListItemViewModel(line, folder)
            where item.Exists()

@@ -20,11 +20,14 @@ public abstract class CharaChangeablePopupModulePresenterBase<T> : PopupModulePr
         setting.EnableBatteryView();
     }
 
+    protected CharaListSceneViewModel Kings { get; private set; } = null!;
+
     /// <summary>Ends with the module's next use.</summary>
     protected CompositeDisposable Disposables => _disposables;
 
     protected override Task ReadyAsync(CharaListSceneViewModel viewModel)
     {
+        Kings = viewModel;
         _disposables.Clear();
         _prevButton.OnClick().Subscribe(_ => viewModel.SelectPrev()).AddTo(_disposables);
         _nextButton.OnClick().Subscribe(_ => viewModel.SelectNext()).AddTo(_disposables);
@@ -36,6 +39,13 @@ public abstract class CharaChangeablePopupModulePresenterBase<T> : PopupModulePr
     {
         await GlobalUI.CurrentScope.OnClickBackButtonAsync(ct);
         return default;
+    }
+
+    /// <summary>Cards and links lead to a training with a list of its own.</summary>
+    protected override Task OnReturnAsync()
+    {
+        Kings.UpdateUserKings();
+        return Task.CompletedTask;
     }
 
     protected override void OnDestroyed() => _disposables.Dispose();

@@ -35,6 +35,14 @@ public sealed class CharaListPresenter : OutGameScenePresenterBase<CharaListPres
         _charaInfoView.OnClickNextButtonView.Subscribe(_ => _viewModel.SelectNext());
     }
 
+    /// <summary>There may be medals for him now.</summary>
+    protected override Task OnReturnAsync()
+    {
+        _viewModel.UpdateUserKings();
+        _viewModel.SelectedModel.Resend();
+        return Task.CompletedTask;
+    }
+
     /// <summary>From the panel about a King back to the list, which turns to his page, and from there to the screen before.</summary>
     async Task GoBackAsync()
     {

@@ -2,6 +2,7 @@ using Kelm.DataModel;
 using Kelm.Presentation;
 using Kelm.Scene.CardInfo;
 using Kelm.UIParts.Card;
+using Kelm.UseCase.Card;
 using Kelm.UseCase.Character.King;
 
 namespace Kelm.Scene.SelectCharacter;
@@ -12,6 +13,8 @@ public sealed class SelectCharacterPresenter : PopupModulePresenterBase<SelectCh
     [Module] readonly GlobalModulesPresenter _globalModules = null!;
     readonly SelectCharacterSceneView _view = null!;
     readonly CompositeDisposable _disposables = [];
+    SelectCharacterLoadModel _input = null!;
+    int _cardCount;
 
     public SelectCharacterSceneViewModel CharaViewModel { get; private set; } = null!;
     public GlobalUIPresenter GlobalUI => _globalModules.GlobalUI;
@@ -29,6 +32,7 @@ public sealed class SelectCharacterPresenter : PopupModulePresenterBase<SelectCh
     protected override async Task ReadyAsync(SelectCharacterLoadModel input)
     {
         _disposables.Clear();
+        (_input, _cardCount) = (input, CountCards());
         CharaViewModel = new(input, UserKingUseCaseFactory.Create().GetList());
         await _view.InitializeAsync(CharaViewModel);
         OnLongHoldCard.Subscribe(static item => CardInfoPresenter.ShowModuleAsync(new([new CardViewModel(item.DataModel, CardImageMode.Default)])))
@@ -39,5 +43,10 @@ public sealed class SelectCharacterPresenter : PopupModulePresenterBase<SelectCh
         GlobalUI.CurrentScope.OnClickBackButton().Select(static _ => (UserCardDataModel?)null)
             .Merge(OnSelectCard.Select(static item => (UserCardDataModel?)item.DataModel)).FirstAsync(ct);
 
+    /// <summary>The market to which the pieces lead has cards.</summary>
+    protected override Task OnReturnAsync() => CountCards() == _cardCount ? Task.CompletedTask : ReadyAsync(_input);
+
     protected override void OnDestroyed() => _disposables.Dispose();
+
+    static int CountCards() => UserCardUseCaseFactory.Create().GetList().Count();
 }

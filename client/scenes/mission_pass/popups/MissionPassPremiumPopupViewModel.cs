@@ -6,7 +6,8 @@ public sealed class MissionPassPremiumPopupViewModel
 {
     const int MostProducts = 2;
 
-    public MissionPassPremiumPopupViewModel(uint missionPassId)
+    /// <param name="isAtLastRank">Points are no use to the player any more.</param>
+    public MissionPassPremiumPopupViewModel(uint missionPassId, bool isAtLastRank)
     {
         MissionPassId = missionPassId;
         var master = MissionPassMaster.Get(missionPassId);
@@ -17,6 +18,7 @@ public sealed class MissionPassPremiumPopupViewModel
                 .Where(offer => status == MissionPassStatus.PremiumPlus || offer.RequiredMissionPassStatus == status || offer.RewardMissionPassStatus == status)
                 .Select(offer => new MissionPassPremiumPopupListItemViewModel(
                     offer, master, status != MissionPassStatus.PremiumPlus && offer.RequiredMissionPassStatus == status))
+                .Where(item => !(isAtLastRank && item.CanPurchase && item.ShopMaster.IsForPoints))
                 .OrderBy(static item => item.ShopMaster.NeedCurrency).Take(MostProducts),
         ];
     }

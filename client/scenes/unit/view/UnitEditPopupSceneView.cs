@@ -164,7 +164,10 @@ public sealed class UnitEditPopupSceneView : Component
 
     Task RenameAsync() => TextSettingPopup.ShowAsync(new(
         _logic.CurrentUnit.UnitName, UnitEditPopupStrings.EditUnitNamePopupTitle, UnitEditPopupStrings.EditUnitNamePopupMessage,
-        SaveNameAsync, MaxNameLength, LineType.SingleLine, isAllowEmpty: false, placeholderText: null));
+        SaveNameAsync, MaxNameLength, LineType.SingleLine, isAllowEmpty: false, placeholderText: null)
+    {
+        Proposal = UnitMaster.GetOrDefault(_logic.CurrentUnit.UnitId)?.DefaultName,
+    });
 
     async Task SaveNameAsync(string name)
     {

@@ -15,14 +15,15 @@ public sealed partial class GlobalUIPresenter
     readonly Sprite _openMenuSprite = null!;
     readonly Sprite _closeMenuSprite = null!;
     readonly CompositeDisposable _menuViewDisposable = [];
-    bool _isOpenMenu;
+
+    public bool IsMenuOpen { get; private set; }
 
     /// <summary>The menu's banners are those of the last visit to the home screen.</summary>
     public void InitializeBanner() => _menu.InitializeBanner();
 
     async Task ToggleMenuAsync()
     {
-        if (_isOpenMenu)
+        if (IsMenuOpen)
         {
             SE.CloseWindow.Play();
             UpdateActiveScope();
@@ -73,7 +74,7 @@ public sealed partial class GlobalUIPresenter
 
     void ShowMenu(bool isOpen)
     {
-        _isOpenMenu = isOpen;
+        IsMenuOpen = isOpen;
         _menu.Object.IsOn = isOpen;
         _menuBackground.IsOn = isOpen;
         _underMenu.IsOn = !isOpen;

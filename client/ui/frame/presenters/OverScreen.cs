@@ -1,25 +1,138 @@
 using Kelm.ADV;
+using Kelm.Core.Reboot;
 using Kelm.Core.UI.Popup;
+using Kelm.Network;
 using Vintrel.Input;
 
 namespace Kelm.Presentation;
 
-/// <summary>What lies over the present screen and waits for the player: modules, popups and stories.</summary>
+/// <summary>
+/// The present screen and what lies over it: modules, popups, stories and the menu. What lies below grows old meanwhile: with a new day, and when
+/// something was done above. It is renewed as soon as it is on top again, so that nothing changes under an open question.
+/// </summary>
 public static class OverScreen
 {
-    static readonly List<Component> s_modules = [];
+    /// <summary>Screens and modules, the topmost last.</summary>
+    static readonly List<Layer> s_layers = [];
+
+    /// <summary>Calls go out that the player hasn't asked for: he need not know when one is refused.</summary>
+    public static bool IsRenewing { get; private set; }
+
+    /// <summary>Ends when nothing lies over the screen or module, and it takes touches.</summary>
+    public static Task WaitUntilOnTopAsync(Component screen, CancellationToken cancellation) =>
+        Wait.Until(() => IsOnTop(screen) && !InputBlockController.IsBlocking, cancellation);
+
+    /// <param name="onReturn">Shows anew what can have changed above.</param>
+    /// <param name="onNewDay">Shows anew what a day changes.</param>
+    internal static Layer Add(Component screen, Func<Task> onReturn, Func<Task> onNewDay)
+    {
+        var layer = new Layer(screen, onReturn, onNewDay);
+        s_layers.Add(layer);
+        return layer;
+    }
+
+    /// <summary>A new day has begun, and touches are off: whoever is on top follows before they are on again.</summary>
+    internal static async Task OnNewDayAsync()
+    {
+        foreach (var layer in s_layers.ToArray()) layer.GrowOld(isNewDay: true);
+        if (Top is { } top) await top.RenewAsync();
+    }
 
     /// <summary>What belonged to a game that has gone back to the title is gone with it.</summary>
-    static bool IsEmpty => !s_modules.Exists(static module => module) && !PopupCreator.IsAnyOpen && ADVInstanceManager.IsReady;
+    static Layer? Top => s_layers.FindLast(static layer => layer.Screen);
 
-    /// <summary>Ends when the player has nothing before him but the screen, and it takes his touches.</summary>
-    public static Task WaitUntilEmptyAsync(CancellationToken cancellation) =>
-        Wait.Until(static () => IsEmpty && !InputBlockController.IsBlocking && !PresenterLoader.IsLoading.Value, cancellation);
+    static bool IsOnTop(Component screen) => Top is { } top && top.Screen == screen && !top.IsCovered;
 
-    /// <summary>Until the handle is disposed.</summary>
-    internal static IDisposable Add(Component module)
+    /// <summary>A screen or module from its opening to its end.</summary>
+    internal sealed class Layer(Component screen, Func<Task> onReturn, Func<Task> onNewDay) : IDisposable
     {
-        s_modules.Add(module);
-        return Disposable.Create(() => s_modules.Remove(module));
+        /// <summary>A module can be opened from a popup, and lies over it then.</summary>
+        readonly SceneObject[] _popupsBelow = [.. PopupCreator.OpenPopups];
+
+        readonly CancellationTokenSource _end = new();
+        CancellationTokenSource? _use;
+        double _seenAt = double.PositiveInfinity, _refusedAt = double.NegativeInfinity;
+        bool _isOfYesterday, _isOld, _isWaiting;
+
+        public Component Screen => screen;
+        bool IsFresh => !_isOfYesterday && !_isOld;
+
+        /// <summary>A module that waits for the player, and for nothing else.</summary>
+        public bool CanLeave => _use is { IsCancellationRequested: false };
+
+        public bool IsCovered => PresenterLoader.IsLoading.Value || !ADVInstanceManager.IsReady || PopupCreator.OpenPopups.Except(_popupsBelow).Any()
+            || GlobalModulesPresenter.Instance is { GlobalUI.IsMenuOpen: true };
+
+        /// <summary>From now on the player can do something here.</summary>
+        public void OnSeen() => _seenAt = Time.UnscaledNow;
+
+        /// <summary>Cancelled when the player leaves by a door that leads below.</summary>
+        public CancellationTokenSource BeginUse(CancellationToken destroyed) => _use = CancellationTokenSource.CreateLinkedTokenSource(destroyed);
+
+        /// <summary>Closes what lies over it, the topmost first, and ends its present use.</summary>
+        public async Task CallBackAsync()
+        {
+            using var hold = InputBlockController.BlockWithUsing();
+            while (Top is { CanLeave: true } top && top != this)
+            {
+                top._use!.Cancel();
+                await Wait.While(() => s_layers.Contains(top));
+            }
+            _use!.Cancel();
+        }
+
+        /// <summary>Takes it off, and renews what is on top then. Whoever calls this keeps touches off.</summary>
+        public async Task ReturnAsync()
+        {
+            var isCalledBack = !CanLeave;
+            Dispose();
+            if (isCalledBack) return; // what lies below closes, too, or begins anew
+            if (Request.Core.AnsweredAt > _seenAt) Top?.GrowOld(isNewDay: false);
+            if (Top is { } top) await top.RenewAsync();
+        }
+
+        public void GrowOld(bool isNewDay)
+        {
+            if (isNewDay) _isOfYesterday = true;
+            else _isOld = true;
+            RenewOnTopAsync().Forget();
+        }
+
+        /// <summary>What is refused stays as it was, and is tried again as soon as another call is answered.</summary>
+        public async Task RenewAsync()
+        {
+            if (IsFresh || !IsOnTop(screen)) return;
+            var (isOfYesterday, isOld) = (_isOfYesterday, _isOld);
+            _isOfYesterday = _isOld = false;
+            IsRenewing = true;
+            try
+            {
+                if (isOfYesterday) await onNewDay();
+                if (isOld) await onReturn();
+            }
+            catch (OperationCanceledException) when (!RebootApplicationHandler.IsRebooting)
+            {
+                (_isOfYesterday, _isOld, _refusedAt) = (isOfYesterday, isOld, Time.UnscaledNow);
+                RenewOnTopAsync().Forget();
+            }
+            finally { IsRenewing = false; }
+        }
+
+        public void Dispose()
+        {
+            s_layers.Remove(this);
+            _use = null;
+            _end.Cancel();
+        }
+
+        async Task RenewOnTopAsync()
+        {
+            if (_isWaiting) return;
+            _isWaiting = true;
+            await Wait.Until(() => IsFresh || (IsOnTop(screen) && !InputBlockController.IsBlocking && Request.Core.AnsweredAt > _refusedAt), _end.Token);
+            _isWaiting = false;
+            using var hold = InputBlockController.BlockWithUsing();
+            await RenewAsync();
+        }
     }
 }

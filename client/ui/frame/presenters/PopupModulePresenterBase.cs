@@ -24,6 +24,9 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
     static TPresenter? _current;
 
     CanvasGroup? _canvasGroup;
+    OverScreen.Layer? _layer;
+    Task<TResult>? _use;
+    Func<Task>? _newBeginning;
 
     CanvasGroup Group => _canvasGroup ??= Object.GetComponentBelow<Canvas>()!.Object.GetOrAddComponent<CanvasGroup>();
 
@@ -40,19 +43,29 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
     /// <summary>Music while the module is open; none leaves the present one playing.</summary>
     protected virtual string? BgmName => null;
 
-    /// <summary>Opens the module and gives its result when it has closed. The default result if it is open or loading already.</summary>
+    /// <summary>
+    /// Opens the module and gives its result when it has closed. One that is open already comes back with the new input, and what lies over it
+    /// closes; the default result if it is still opening or loading.
+    /// </summary>
     public static async Task<TResult> ShowModuleAsync(TInput input, PopupModuleOptions options = default)
     {
         var module = await PresenterLoader.GetOrAddModuleAsync<TPresenter>();
         if (!module) return default!;
-        if (_current)
+        if (!_current) return await (module._use = UseAsync(module, input, options));
+        if (module._layer is not { CanLeave: true } layer)
         {
             Debug.LogError($"すでに開いているPopupModuleを開こうとしました。{typeof(TPresenter).Name}");
             return default!;
         }
+        module._newBeginning = () => module.ReadyAsync(input);
+        await layer.CallBackAsync();
+        return await module._use!;
+    }
+
+    static async Task<TResult> UseAsync(TPresenter module, TInput input, PopupModuleOptions options)
+    {
         _current = module;
-        using var over = OverScreen.Add(module);
-        using var follows = NewDay.Follow(module.OnNewDayAsync);
+        using var layer = module._layer = OverScreen.Add(module, module.OnReturnAsync, module.OnNewDayAsync);
         var showing = new Showing(module, options.WithTransit);
         try
         {
@@ -64,16 +77,18 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
                 await module.ShowAsync();
                 await showing.UncoverAsync();
             }
+            layer.OnSeen();
             if (options.OnStartWaitAsync != null) await options.OnStartWaitAsync();
             await module.CheckPlayGuideAsync();
             if (!module) throw new OperationCanceledException("Module was destroyed");
             await showing.ShowForceTipsAsync();
-            var waiting = module.WaitForResult(module.DestroyToken);
+            var waiting = module.WaitUntilDoneAsync(layer, showing);
             var result = await (module.BottomCanvasSortOrder > 0 ? HideCanvasAsync(waiting, module.BottomCanvasSortOrder) : waiting);
             using (InputBlockController.BlockWithUsing())
             {
                 await showing.CoverAsync();
                 showing.GiveBackHeaderAndMusic();
+                await layer.ReturnAsync();
                 await module.HideAsync();
                 await showing.UncoverAsync();
                 if (module.WithUnload) await PresenterLoader.UnloadModuleSceneAsync(module);
@@ -97,6 +112,7 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
     /// <summary>For a screen whose content the module is. The screen owns everything else.</summary>
     public async Task LoadByScenePresenterAsync(TInput input)
     {
+        OverScreen.Add(this, OnReturnAsync, OnNewDayAsync).RegisterTo(DestroyToken);
         await ReadyAsync(input);
         await ShowAsync();
         await CheckPlayGuideAsync();
@@ -119,10 +135,31 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
     /// <summary>Ends when the player is done. The token fires when the module is destroyed.</summary>
     protected abstract Task<TResult> WaitForResult(CancellationToken ct);
 
-    /// <summary>A new day has begun while the module is open: what it shows of the day is shown anew.</summary>
+    /// <summary>Something was done over the module, and the player is back: what that can have changed is shown anew. Touches are off.</summary>
+    protected virtual Task OnReturnAsync() => Task.CompletedTask;
+
+    /// <summary>A new day has begun while the module was open, and nothing lies over it: what it shows of the day is shown anew. Touches are off.</summary>
     protected virtual Task OnNewDayAsync() => Task.CompletedTask;
 
     protected Task CheckPlayGuideAsync() => PlayGuideUseCaseFactory.Create().CheckBeginAsync(PlayGuideName);
+
+    /// <summary>Until the player has done with the module, or another door leads to one below it. A door to this one begins anew.</summary>
+    async Task<TResult> WaitUntilDoneAsync(OverScreen.Layer layer, Showing showing)
+    {
+        var destroyed = DestroyToken;
+        while (true)
+        {
+            using var use = layer.BeginUse(destroyed);
+            try { return await WaitForResult(use.Token); }
+            catch (OperationCanceledException) when (use.IsCancellationRequested && !destroyed.IsCancellationRequested) { }
+            if (_newBeginning is not { } begin) return default!;
+            _newBeginning = null;
+            using var hold = InputBlockController.BlockWithUsing();
+            try { await begin(); }
+            catch (OperationCanceledException) when (!destroyed.IsCancellationRequested) { } // it stays as it was; the player knows why
+            showing.RenewHeader();
+        }
+    }
 
     async Task ShowAsync()
     {
@@ -180,6 +217,14 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
             if (_music == null || string.IsNullOrEmpty(module.BgmName) || module.BgmName == _musicBefore) return;
             _hasChangedMusic = true;
             SoundHelper.Play(_music, module.BgmName);
+        }
+
+        /// <summary>Also closes the menu.</summary>
+        public void RenewHeader()
+        {
+            if (module is not IGlobalUIHolder holder) return;
+            _header?.Dispose();
+            _header = holder.CreateScope();
         }
 
         public void GiveBackHeaderAndMusic()

@@ -26,6 +26,7 @@ public abstract class ScenePresenterBase : Component, IScenePresenter
 
     public async Task OnLoadAsync(IPresenterLoadModel model)
     {
+        OverScreen.Add(this, OnReturnAsync, OnNewDayAsync).RegisterTo(DestroyToken);
         await OnLoadStartGenericPresenterAsync(model);
         SetUpGlobalUI();
         await OnLoadGenericPresenterAsync(model);
@@ -36,7 +37,6 @@ public abstract class ScenePresenterBase : Component, IScenePresenter
         await _scenarioForcePlayUseCase.OnLoadAsync();
         AddOpenFinishedTask(_scenarioForcePlayUseCase.OnSceneOpenFinishedAsync);
         if (_globalUIScope != null) AddOpenFinishedTask(_globalUIScope.ShowForceTipsAsync);
-        NewDay.Follow(OnNewDayAsync).RegisterTo(DestroyToken);
     }
 
     public virtual Task OpenAsync(bool showAnimation) => Task.CompletedTask;
@@ -49,7 +49,10 @@ public abstract class ScenePresenterBase : Component, IScenePresenter
             catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException)) { Debug.LogError(e, this); }
     }
 
-    /// <summary>A new day has begun while the screen is open: what it shows of the day is shown anew.</summary>
+    /// <summary>Something was done over the screen, and the player is back: what that can have changed is shown anew. Touches are off.</summary>
+    protected virtual Task OnReturnAsync() => Task.CompletedTask;
+
+    /// <summary>A new day has begun while the screen was open, and nothing lies over it: what it shows of the day is shown anew. Touches are off.</summary>
     protected virtual Task OnNewDayAsync() => Task.CompletedTask;
 
     protected abstract Task OnLoadGenericPresenterAsync(IPresenterLoadModel model);
