@@ -300,7 +300,7 @@ public sealed class QuestMainDebugStarter : PresenterDebugStarterBase
 {
     protected override Task LoadAsync()
     {
-        QuestMainPresenter.LoadAsync(new() { QuestStageMaster = MainQuestStageMaster.Get(2002) }).Forget(); // until its story has been read
+        QuestMainPresenter.LoadAsync(new() { QuestStageMaster = MainQuestStageMaster.Get(1) }).Forget(); // until its story has been read
         return Task.CompletedTask;
     }
 }
