@@ -113,6 +113,10 @@ public static class OverScreen
                 (_isOfYesterday, _isOld, _refusedAt) = (isOfYesterday, isOld, Time.UnscaledNow);
                 RenewOnTopAsync().Forget();
             }
+            catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException))
+            {
+                Debug.LogException(e, screen); // whoever has just closed something gets his answer all the same
+            }
             finally { IsRenewing = false; }
         }
 
