@@ -11,8 +11,11 @@ public sealed class MasterPackerTests : IDisposable
 
     void Write(string table, string text) => File.WriteAllText(Path.Combine(_folder, table + ".txt"), text);
 
-    string[] Problems(params string[] assets) =>
-        [.. Assert.Throws<FormatException>(() => MasterPacker.Pack(_folder, assets is [] ? null : assets)).Message.Replace(_folder + Path.DirectorySeparatorChar, "").Split('\n')];
+    string[] Problems(params string[] assets)
+    {
+        var told = Assert.Throws<FormatException>(() => MasterPacker.Pack(_folder, assets is [] ? null : assets)).Message;
+        return told.Replace(_folder + Path.DirectorySeparatorChar, "").Split('\n');
+    }
 
     [Fact]
     public void Rows_are_written_singly_or_as_a_table_and_stored_in_key_order()

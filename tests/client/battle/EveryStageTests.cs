@@ -56,6 +56,7 @@ public sealed class EveryStageTests
     void NoteStray(IQuestStageMaster stage, BattleKingViewModel king, BattleActionType action, float march)
     {
         var place = BattleSceneView.Manager!.GetCharacterView(king)!.Position.PositionOffset;
-        if (place.X < march - 1) _strays.Add($"{stage.ToQuestStageId()}: {king.KingModel.KingMaster.CharacterName} begins {action} {-place.X:0} from his place");
+        if (place.X < march - 1)
+            _strays.Add($"{stage.ToQuestStageId()}: {king.KingModel.KingMaster.CharacterName} begins {action} {-place.X:0} from his place");
     }
 }

@@ -30,7 +30,8 @@ public sealed class CharaDetailPresenter : CharaChangeablePopupModulePresenterBa
         }).AddTo(Disposables);
         _view.OnClickUnionSkillsButtonView
             .Subscribe(_ => UnitInfoPopup.ShowAsync(new() { UnionSkillModel = new(viewModel.SelectedModel.Value!.Master) })).AddTo(Disposables);
-        _view.OnClickPortraitSelectButtonView.Subscribe(_ => SelectCardPresenter.ShowModuleAsync(new(FromSceneName.CharaDetail, viewModel.SelectedModel.Value!.Master))).AddTo(Disposables);
+        _view.OnClickPortraitSelectButtonView
+            .Subscribe(_ => SelectCardPresenter.ShowModuleAsync(new(FromSceneName.CharaDetail, viewModel.SelectedModel.Value!.Master))).AddTo(Disposables);
     }
 
     protected override async Task<Unit> WaitForResult(CancellationToken ct)
