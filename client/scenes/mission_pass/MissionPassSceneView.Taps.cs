@@ -105,7 +105,7 @@ public sealed partial class MissionPassSceneView
     {
         var viewModel = _viewModel;
         var wasLocked = !viewModel.IsPremiumPassOpen.Value;
-        var result = await MissionPassPremiumPopup.ShowAsync(new(viewModel.MissionPassId, viewModel.NextRankPoint.Value == 0));
+        var result = await MissionPassPremiumPopup.ShowAsync(new(viewModel.MissionPassId, viewModel.CurrentPoint.Value));
         if (result.Response is not { } bought) return;
         viewModel.IsPremiumPassOpen.Set(true);
         viewModel.UpdateRank(bought.CurrentRank, bought.NextRankPoint, bought.CurrentPoint, bought.MaxRank);
