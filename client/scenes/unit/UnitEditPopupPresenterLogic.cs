@@ -99,9 +99,12 @@ public class UnitEditPopupPresenterLogic : IDisposable
     public Task SaveIfChangedAsync() =>
         UnitType == UnitType.Own && !IsStored(CurrentUnit.ToUserUnit()) ? SaveAsync() : Task.CompletedTask;
 
-    /// <summary>Lets all units follow what is trained elsewhere, and tells when that changed the one that is edited.</summary>
+    /// <summary>
+    /// Lets all units follow what is trained elsewhere, and tells when that changed the one that is edited. The cards of a prescribed unit are
+    /// the stage's own, with all panels open.
+    /// </summary>
     public IDisposable UpdateUnitInfoWithUsing(Action callback) => Observable.Merge(
-            UserCardUseCaseFactory.Create().OnUpdateAsObservable()
+            UserCardUseCaseFactory.Create().OnUpdateAsObservable().Where(_ => UnitType != UnitType.Fixed)
                 .Select(card => Update(new UserCardDataModel(card), static (unit, data) => unit.UpdateUserCard(data))),
             UserKingUseCaseFactory.Create().OnUpdateAsObservable()
                 .Select(king => Update(king, static (unit, data) => unit.UpdateUserKing(data))),

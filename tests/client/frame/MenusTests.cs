@@ -74,6 +74,16 @@ public sealed class MenusTests : IDisposable
         parts.SelectedPart.Set(2);
         Assert.Equal("0ここまでのおはなし 1やぶれた台本 2？？？？？ 3？？？？？ 4？？？？？ 5？？？？？ 6？？？？？", Read(parts.ChapterList.Single().StageList));
 
+        // An open book is read down its left page, then down the right one.
+        var book = Template.Load("album/Story")!.Clone();
+        var stories = book.GetComponentsBelow<AlbumStageListView>(inactiveToo: true).Single();
+        stories.Initialize(default);
+        stories.Show(parts.ChapterList.Single().StageList);
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6], book.GetComponentsBelow<AlbumStageListItemView>()
+            .OrderBy(static row => row.Rect.AnchoredPosition.X).ThenByDescending(static row => row.Rect.AnchoredPosition.Y)
+            .Select(static row => row.Data.StoryNumber));
+        book.Destroy();
+
         var stages = _home.Device.Ask(new Api.Album.Top.Request()).EventStageList;
         var events = new AlbumEventStoryViewModel(stages, null);
         Assert.Equal("1幕がしゃべる 2うしろの席", Read(events.ChapterList.Single().StageList));
