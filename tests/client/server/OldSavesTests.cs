@@ -62,7 +62,7 @@ public sealed partial class OldSavesTests : IDisposable
             _device.Restart();
             var today = Read();
             var unreadable = today.FindAll(static line => line.Contains(Unreadable));
-            if (unreadable.Count == s_records.Count(IsTable))
+            if (unreadable.Count > s_records.Count(IsTable) / 2) // a slip of another kind damages one or two
                 Assert.Fail("Players would lose all that they have stored: it can't be decrypted. BuildSettings.SaveDataKey and the cipher stay as they are.");
             // A table that is gone as a whole is told in one line.
             var gone = File.ReadLines(Path.ChangeExtension(save, ".txt")).GroupBy(static line => Owner.Match(line).Value).SelectMany(owned =>
