@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Kelm.Shared.Master;
 
 namespace Pack.Master;
 
