@@ -36,6 +36,9 @@ static class LineBreaks
     public static bool MeetsTightly(char sign, char next) =>
         HasRoomAfter(sign) ? HasRoomAfter(next) || HasRoomBefore(next) || next is '！' or '？' : HasRoomBefore(sign) && HasRoomBefore(next);
 
+    /// <summary>A wide bracket's second half.</summary>
+    public static bool Closes(char c) => c >= '\u3000' && Closing.Contains(c);
+
     /// <summary>The left half of this wide sign is empty.</summary>
     public static bool HasRoomBefore(char c) => c >= '\u3000' && Opening.Contains(c);
 

@@ -129,7 +129,7 @@ sealed class TextLayout(Letters letters, TextShape shape)
             if (i > first && MayBreakBefore(i))
             {
                 lastBreak = i;
-                if (x >= width - givenUp && LineBreaks.BetweenPhrases(signs[i - 1], signs[i])) lastPhrase = i;
+                if (x >= width - givenUp && IsPhraseBefore(i, first, width)) lastPhrase = i;
             }
             x += shape.WidthOf(i);
             if (i == first || signs[i] == ' ' || shape.WidthOf(i) == 0) continue;
@@ -162,11 +162,28 @@ sealed class TextLayout(Letters letters, TextShape shape)
         {
             x += shape.WidthOf(i);
             if (x > width + Tolerance) break;
-            if (!MayBreakBefore(i) || !LineBreaks.BetweenPhrases(signs[i - 1], signs[i])) continue;
+            if (!MayBreakBefore(i) || !IsPhraseBefore(i, first, width)) continue;
             found = i;
             if (!LeavesFew(i)) break;
         }
         return found;
+    }
+
+    /// <summary>What stands in brackets is one phrase, if it fits a line.</summary>
+    bool IsPhraseBefore(int letter, int first, float width)
+    {
+        var signs = letters.Signs;
+        if (!LineBreaks.BetweenPhrases(signs[letter - 1], signs[letter])) return false;
+        var bracket = letter - 1;
+        while (bracket > first && !LineBreaks.HasRoomBefore(signs[bracket]) && !LineBreaks.Closes(signs[bracket])) bracket--;
+        if (!LineBreaks.HasRoomBefore(signs[bracket])) return true;
+        var x = 0f;
+        for (var i = bracket; i < signs.Length && x <= width; i++)
+        {
+            x += shape.WidthOf(i);
+            if (LineBreaks.Closes(signs[i])) return x - RoomAfter(i) > width + Tolerance;
+        }
+        return true;
     }
 
     bool MayBreakBefore(int letter)

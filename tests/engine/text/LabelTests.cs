@@ -38,6 +38,7 @@ public class LabelTests
     [InlineData("さくらだっても", "さくら/だっても")]
     [InlineData("さくらをさかせた", "さくらを/さかせた")] // を ends a phrase, whatever follows
     [InlineData("花だ「花」をさがす", "花だ/「花」を/さがす")] // nothing comes between a bracket and its particle
+    [InlineData("「花に春」見た", "「花に春」/見た")] // what stands in brackets stays whole, even before a short last line
     [InlineData("花が好き ：春", "花が/好き ：春")] // a blank doesn't send a sign to the next line that can't begin one
     public void Lines_break_as_Japanese_wants_it(string text, string lines) => Assert.Equal(lines, Lines(Label(text, 110)));
 
