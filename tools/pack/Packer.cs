@@ -48,7 +48,8 @@ public sealed class Packer(string content, string built, Action<string> report)
         var packages = Region(ResourceServerPaths.AssetPackageRegion, BuildSettings.AssetPackageKey,
             AssetPackages.Bundle(assets.Where(static a => a.Delivery is not (Delivery.Resources or Delivery.Extra))));
         Region(ResourceServerPaths.MasterDataRegion, BuildSettings.MasterDataKey,
-            [ContentFile.Of(ResourceServerPaths.MasterData, MasterPacker.Pack(Path.Combine(content, "master"), assets.Select(static a => a.File.Path)))]);
+            [ContentFile.Of(ResourceServerPaths.MasterData, MasterPacker.Pack(Path.Combine(content, "master"),
+                assets.Select(static a => a.File).Concat(templates).Select(static file => file.Path)))]);
         var extra = Region(ResourceServerPaths.ExtraAssetRegion, BuildSettings.ExtraAssetKey,
             [.. assets.Where(static a => a.Delivery == Delivery.Extra).Select(a => a.File with { Path = "Assets/" + a.File.Path })]);
         var atLogin = packages.Concat(extra).Where(f => !f.Key.Contains("ondemand", StringComparison.OrdinalIgnoreCase))

@@ -1,4 +1,3 @@
-using Kelm.Scene.Battle.View;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Card;
 using Kelm.UIParts.Enemy;

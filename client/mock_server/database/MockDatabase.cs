@@ -16,6 +16,9 @@ public interface IMockDatabaseIO<TData, TKey> where TData : class
     /// <summary>Fails when there is a row with this key.</summary>
     void Insert(TData data);
 
+    /// <summary>The same for many at once: the table is written only once.</summary>
+    void InsertRange(IEnumerable<TData> data);
+
     /// <summary>Replaces the row with this key where it stands, or adds it.</summary>
     void Update(TData data);
 
@@ -40,11 +43,16 @@ public abstract class MockDatabaseSaveData<TSaveData, TData, TKey> : SaveData<TS
 
     public static new IMockDatabaseIO<TData, TKey> Instance => SaveData<TSaveData>.Instance;
 
-    public virtual void Insert(TData data)
+    public virtual void Insert(TData data) => InsertRange([data]);
+
+    public void InsertRange(IEnumerable<TData> data)
     {
-        if (!_dictionary.TryAdd(data.PrimaryKey, data))
-            throw new InvalidOperationException($"Insert exception. Data Already exists:{typeof(TSaveData).Name}:key={data.PrimaryKey}");
-        _dataList.Add(data);
+        foreach (var row in data)
+        {
+            if (!_dictionary.TryAdd(row.PrimaryKey, row))
+                throw new InvalidOperationException($"Insert exception. Data Already exists:{typeof(TSaveData).Name}:key={row.PrimaryKey}");
+            _dataList.Add(row);
+        }
         Save();
     }
 

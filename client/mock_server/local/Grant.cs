@@ -9,7 +9,7 @@ namespace MockServer.Local;
 sealed class Grant
 {
     readonly MockLogicReward.ResultBuilder _builder = new();
-    readonly Dictionary<ulong, EquipmentRow> _equipments = [];
+    readonly List<EquipmentRow> _equipments = [];
     readonly Dictionary<uint, EventResourceRow> _resources = [];
     readonly List<QuirkyRow> _quirks = [];
     readonly List<QuestStageId> _stages = [];
@@ -46,18 +46,20 @@ sealed class Grant
         _builder.Add(new RewardResult { Reward = reward, RewardGetType = from });
     }
 
-    public static bool Fits(RewardData reward) => reward.RewardType switch
+    public bool Fits(RewardData reward) => reward.RewardType switch
     {
         RewardType.Item => ItemMaster.GetOrDefault(reward.RewardId) is not { MaxNum: > 0 } item
             || (ulong)(MockDatabaseUserItem.Instance.FindByKey(item.Id)?.Number ?? 0) + reward.RewardNum <= item.MaxNum,
-        RewardType.Equipment => CommonValueType.EquipmentMaxNum.GetUInt(uint.MaxValue) >= EquipmentTable.Instance.Count() + reward.RewardNum,
+        RewardType.Equipment => CommonValueType.EquipmentMaxNum.GetUInt(uint.MaxValue) >= EquipmentTable.Instance.Count() + _equipments.Count + reward.RewardNum,
         _ => true,
     };
 
+    /// <summary>To be asked for once, at the end: only then the player has the equipment.</summary>
     public RewardResultGroup ToGroup()
     {
+        if (_equipments.Count > 0) EquipmentTable.Instance.InsertRange(_equipments);
         var group = _builder.ToResultGroup();
-        group.UserEquipmentList = [.. _equipments.Values];
+        group.UserEquipmentList = [.. _equipments];
         group.UserEventResources = [.. _resources.Values];
         group.UserKingQuirkyList = [.. _quirks];
         group.UserEventQuestStages = [.. _stages.Select(Stages.Get)];
@@ -72,11 +74,7 @@ sealed class Grant
         switch (reward.RewardType)
         {
             case RewardType.Equipment:
-                for (var i = 0; i < reward.RewardNum; i++)
-                {
-                    var piece = Equipments.Make(EquipmentMaster.Get(reward.RewardId));
-                    _equipments[piece.UserEquipmentId] = piece;
-                }
+                for (var i = 0; i < reward.RewardNum; i++) _equipments.Add(Equipments.Make(EquipmentMaster.Get(reward.RewardId)));
                 return true;
             case RewardType.EventResource:
                 var before = EventResources.Get(reward.RewardId).CumulativeNumber;

@@ -78,7 +78,7 @@ public sealed class ItemListSceneView : Component
             viewModel.ShowItemType = (ShowItemType)index;
             _itemList.SetList(viewModel.CurrentItems);
         }).RegisterTo(DestroyToken);
-        viewModel.OnUpdate.DebounceFrame(1).Subscribe(_ => _itemList.SetList(viewModel.CurrentItems)).RegisterTo(DestroyToken);
+        viewModel.OnUpdate.DebounceFrame(1).Subscribe(_ => _itemList.RenewList(viewModel.CurrentItems)).RegisterTo(DestroyToken);
         return Task.CompletedTask;
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class MissionPassSceneView
         _viewModel.RewardListViewModel.OnPremiumSelect.Subscribe(ReceivePremiumAsync).AddTo(_disposable);
         var missions = _viewModel.MissionListViewModel;
         missions.MissionDataContext.OnReceive.Subscribe(mission => ReceivePointsAsync([mission])).AddTo(_disposable);
-        missions.MissionDataContext.OnChallenge.Subscribe(ChallengeAsync).AddTo(_disposable);
+        missions.MissionDataContext.OnChallenge.Subscribe(static condition => InnerLinkManager.Instance.EvalAsync(condition.InnerLink)).AddTo(_disposable);
         _chargeButton.OnClick().Subscribe(_ => OpenRankPurchaseAsync()).AddTo(_disposable);
         _buyPremiumPassButtonView.OnClick().Subscribe(_ => BuyPremiumAsync()).AddTo(_disposable);
         _rewardAllReceiveButtonView.OnClick().Subscribe(_ => ReceiveAllAsync()).AddTo(_disposable);
@@ -105,18 +105,12 @@ public sealed partial class MissionPassSceneView
     {
         var viewModel = _viewModel;
         var wasLocked = !viewModel.IsPremiumPassOpen.Value;
-        var result = await MissionPassPremiumPopup.ShowAsync(new(viewModel.MissionPassId, viewModel.NextRankPoint.Value == 0));
+        var result = await MissionPassPremiumPopup.ShowAsync(new(viewModel.MissionPassId, viewModel.CurrentPoint.Value));
         if (result.Response is not { } bought) return;
         viewModel.IsPremiumPassOpen.Set(true);
         viewModel.UpdateRank(bought.CurrentRank, bought.NextRankPoint, bought.CurrentPoint, bought.MaxRank);
         if (wasLocked)
             OpenAnimationPresenter.ShowModuleAsync(new() { IsShowUnderTitleView = true, Title = OpenAnimationStrings.PurchaseMissionPassPremium }).Forget();
         viewModel.UpdateCanReceiveFlag(); // the premium rewards of the ranks behind wait now too
-    }
-
-    /// <summary>The link may have led to another screen, and closed this one.</summary>
-    async Task ChallengeAsync(IMissionConditionMaster condition)
-    {
-        if (await InnerLinkManager.Instance.EvalAsync(condition.InnerLink) && this) await InitializeAsync();
     }
 }

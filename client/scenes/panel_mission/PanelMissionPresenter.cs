@@ -38,7 +38,7 @@ public sealed class PanelMissionPresenter : PopupModulePresenterBase<PanelMissio
         await base.OnLoadAsync();
         _panelMissionUseCase = PanelMissionUseCaseFactory.Create();
         _context.OnReceive.Subscribe(ReceiveAsync).RegisterTo(DestroyToken);
-        _context.OnChallenge.Subscribe(ChallengeAsync).RegisterTo(DestroyToken);
+        _context.OnChallenge.Subscribe(static condition => InnerLinkManager.Instance.EvalAsync(condition.InnerLink)).RegisterTo(DestroyToken);
     }
 
     protected override async Task ReadyAsync(uint groupId)
@@ -60,6 +60,13 @@ public sealed class PanelMissionPresenter : PopupModulePresenterBase<PanelMissio
         return _viewModel.Missions.All(static panel => panel.MissionData.MissionStatus == MissionStatus.ClearReceived);
     }
 
+    protected override async Task OnReturnAsync()
+    {
+        if (_viewModel == null || await _panelMissionUseCase.GetMissionListAsync(_viewModel.Master.GroupId) is not { Length: > 0 } missions || !this) return;
+        _viewModel = new(missions);
+        await _view.UpdateViewAsync(_viewModel, _context);
+    }
+
     async Task ReceiveAsync(MissionData mission)
     {
         var response = await _panelMissionUseCase.ReceiveRewardAsync(mission);
@@ -74,16 +81,6 @@ public sealed class PanelMissionPresenter : PopupModulePresenterBase<PanelMissio
         if (response.Missions is { Length: > 0 } next) _viewModel = new(next);
         else mission.MissionStatus = MissionStatus.ClearReceived;
         await _view.UpdateViewAsync(_viewModel!, _context);
-    }
-
-    /// <summary>The way may have led to another screen, and this one is gone then.</summary>
-    async Task ChallengeAsync(IMissionConditionMaster condition)
-    {
-        if (!await InnerLinkManager.Instance.EvalAsync(condition.InnerLink) || !this) return;
-        var missions = await _panelMissionUseCase.GetMissionListAsync(_viewModel!.Master.GroupId);
-        if (!this || missions is not { Length: > 0 }) return;
-        _viewModel = new(missions);
-        await _view.UpdateViewAsync(_viewModel, _context);
     }
 }
 

@@ -102,7 +102,7 @@ public sealed class ShopSceneView : Component
     async Task PurchasePassAsync()
     {
         var wasNormal = _viewModel.UserStatus!.MissionPassStatus.Value == MissionPassStatus.Normal;
-        var result = await MissionPassPremiumPopup.ShowAsync(new(_viewModel.MissionPassId, _viewModel.IsPassAtLastRank));
+        var result = await MissionPassPremiumPopup.ShowAsync(new(_viewModel.MissionPassId, _viewModel.PassPoint));
         if (result.IsOpenShop) GoToCrystals();
         else if (wasNormal && result.Response != null)
             OpenAnimationPresenter.ShowModuleAsync(new() { IsShowUnderTitleView = true, Title = OpenAnimationStrings.PurchaseMissionPassPremium }).Forget();

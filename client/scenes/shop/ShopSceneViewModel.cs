@@ -13,7 +13,7 @@ public sealed class ShopSceneViewModel
 
     /// <summary>0 when no season pass runs.</summary>
     public uint MissionPassId { get; private set; }
-    public bool IsPassAtLastRank { get; private set; }
+    public uint PassPoint { get; private set; }
 
     /// <summary>The tab on show.</summary>
     public ReactiveValue<ShopCategoryType> CategoryType { get; } = new();
@@ -33,7 +33,7 @@ public sealed class ShopSceneViewModel
     public async Task InitializeAsync(PurchaseItem[] products, bool isShowGlobalMenu, ShopCategoryType selectedCategory)
     {
         var pass = await _missionPassUseCase.GetOrDefault();
-        (MissionPassId, IsPassAtLastRank) = (pass.MissionPassId, pass.NextRankPoint == 0);
+        (MissionPassId, PassPoint) = (pass.MissionPassId, pass.CurrentPoint);
         CategoryType.Set(selectedCategory);
         IsShowGlobalMenu = isShowGlobalMenu;
         foreach (var group in products.GroupBy(static product => product.ShopCategoryType).OrderBy(static group => group.Key))

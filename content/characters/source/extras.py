@@ -75,10 +75,18 @@ POSES = {'red-raised': raised, 'green-alone': alone}
 
 
 def buckler(x, y, r=0, s=1.0):
-    """The little shield of whoever holds the barrier."""
-    o = 'M0,-92Q38,-74 82,-74Q88,36 0,100Q-88,36 -82,-74Q-38,-74 0,-92Z'
-    star = 'M0,-40L11,-13L40,-11L18,8L25,36L0,20L-25,36L-18,8L-40,-11L-11,-13Z'
-    return put(P(o, 'url(#gold)', 'p2') + f'<g transform="scale(.82)">{P(o, PLUM, "p1")}</g>' + P(star, SAFF, 'p1'), x, y, r, s)
+    """ミオ's shield, as whoever leads the troupe got it from her."""
+    return put(
+        P('M0,-102Q41,-81 86,-81Q90,35 0,106Q-90,35 -86,-81Q-41,-81 0,-102Z', '#1D4A7C', 'p2')
+        + P('M0,-87Q37,-68 73,-68Q75,27 0,88Q-75,27 -73,-68Q-37,-68 0,-87Z', '#2F6FB0', 'p1')
+        + P('M-68,-17Q-52,-32 -35,-17Q-17,-32 0,-17Q17,-32 35,-17Q52,-32 68,-17L65,7Q50,-6 34,7Q17,-6 0,7Q-17,-6 -34,7Q-50,-6 -65,7Z', WHITE, 'p1')
+        + P('M-63,15Q-49,3 -32,16Q-16,3 0,16Q16,3 32,16Q49,3 63,15L53,36Q42,27 28,37Q14,27 0,37Q-14,27 -28,37Q-42,27 -53,36Z', SKY, 'p1')
+        + P('M0,-74L6.3,-59.7L22,-58.2L10.2,-47.7L13.6,-32.2L0,-40.4L-13.6,-32.2L-10.2,-47.7L-22,-58.2L-6.3,-59.7Z', SAFF, 'p1'),
+        x,
+        y,
+        r,
+        s,
+    )
 
 
 def box():

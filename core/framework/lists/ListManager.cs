@@ -2,6 +2,13 @@ using System.Globalization;
 
 namespace Vintrel.List;
 
+/// <summary>What holds for all lists.</summary>
+public static class Lists
+{
+    /// <summary>A screen is only shown anew: its lists stay where they are, and their rows don't come in once more.</summary>
+    public static bool StayInPlace { get; set; }
+}
+
 /// <summary>
 /// Shows any number of records with only as many views as fit on the screen: a view that scrolls out on one side comes in
 /// on the other with another record.
@@ -67,14 +74,21 @@ public abstract class ListManager<TView, TData, TContext> : Component where TVie
     /// <summary>Shows other records, from this one on.</summary>
     public void SetList(TData[] dataList, int initIndex = 0)
     {
-        _dataList = dataList;
-        _listView.EmptyMessage?.IsOn = dataList.Length == 0;
-        foreach (var view in _listItemViewList) view.Object.Destroy();
-        _listItemViewList.Clear();
-        foreach (var template in _templates) template.Object.IsOn = false;
-        Fit();
-        _headIndex = 0;
+        if (Lists.StayInPlace && DataListLength > 0)
+        {
+            RenewList(dataList);
+            return;
+        }
+        Exchange(dataList);
         DrawItems(initIndex, ScrollSnapOptions.ImmediateTopLeft, isListUpdate: true);
+    }
+
+    /// <summary>Shows what has become of the records. The list stays where it is, as far as there is enough of it.</summary>
+    public void RenewList(TData[] dataList)
+    {
+        Exchange(dataList);
+        ScrollView.Settle();
+        OnScroll(ContentLayoutRect.AnchoredPosition);
     }
 
     /// <summary>Adds records at the end. What is seen stays as it is.</summary>
@@ -133,6 +147,17 @@ public abstract class ListManager<TView, TData, TContext> : Component where TVie
         Fit();
         foreach (var view in _listItemViewList) view.ID = NoRecord;
         OnScroll(ContentLayoutRect.AnchoredPosition);
+    }
+
+    void Exchange(TData[] dataList)
+    {
+        _dataList = dataList;
+        _listView.EmptyMessage?.IsOn = dataList.Length == 0;
+        foreach (var view in _listItemViewList) view.Object.Destroy();
+        _listItemViewList.Clear();
+        foreach (var template in _templates) template.Object.IsOn = false;
+        Fit();
+        _headIndex = 0;
     }
 
     void Fit()

@@ -10,8 +10,12 @@ public sealed partial class MissionPassStatusShopMaster(uint MissionPassShopId, 
     string ResourceName, string Description, MissionPassStatus RequiredMissionPassStatus, MissionPassStatus RewardMissionPassStatus,
     string ConfirmResourceName)
 {
-    /// <summary>Besides points it brings nothing that a lower grade doesn't.</summary>
-    public bool IsForPoints => MissionPassStatusMaster.GetOrDefault(RewardMissionPassStatus) is { AddMissionPassPoint: not 0, AddQuestTimesLimit: 0 };
+    /// <summary>
+    /// False for whoever has so many points that some of those which he would pay for here bring him nothing: the levels that are left cost less.
+    /// </summary>
+    public bool IsWorthItsPrice(uint point) =>
+        MissionPassStatusMaster.GetOrDefault(RewardMissionPassStatus) is not { AddMissionPassPoint: not 0 and var more, AddQuestTimesLimit: 0 }
+        || (ulong)point + more <= (MissionPassRankMaster.Table.All.LastOrDefault()?.NeedPoint ?? ulong.MaxValue);
 }
 
 /// <summary>The banner of the pass in the shop.</summary>

@@ -56,7 +56,7 @@ public sealed class EquipmentTests : IDisposable
 
     static UserEquipmentDataModel Receive(uint master)
     {
-        var id = Equipments.Make(EquipmentMaster.Get(master)).UserEquipmentId;
+        var id = Grant.Of([new() { RewardType = RewardType.Equipment, RewardId = master, RewardNum = 1 }]).UserEquipmentList[0].UserEquipmentId;
         LogIn();
         return ReactiveEquipmentDataModel.GetOrDefault(id)!.Current;
     }

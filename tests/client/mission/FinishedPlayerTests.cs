@@ -69,4 +69,19 @@ public sealed class FinishedPlayerTests : IDisposable
         Assert.Throws<RequestException>(() => Buy(step));
         Assert.Equal(1500u, MockLogicUserStatus.GetUserCurrency().PaymentCurrency);
     }
+
+    [Fact]
+    public void Artifacts_that_find_no_room_go_on_waiting_in_the_present_box()
+    {
+        RewardData Pieces(uint number) => new() { RewardType = RewardType.Equipment, RewardId = 13, RewardNum = number };
+        Assert.False(Grant.Of([Pieces(4998)]).IsExistsPresentAdd);
+        foreach (var _ in (int[])[1, 2, 3]) Presents.Put(Pieces(1), "");
+        ulong[] Waiting() => [.. Presents.Waiting.Where(static present => present.RewardData.RewardId == 13).Select(static present => present.PresentId)];
+        var ids = Waiting();
+        var received = _device.Ask(new Api.Present.Result.Request { PresentIds = ids });
+        Assert.Equal((2, 5000), (received.ReceivedRewards.UserEquipmentList.Length, EquipmentTable.Instance.Count()));
+        Assert.Equal(ids[2..], received.FailedPresentIds);
+        Assert.Equal(ids[2..], Waiting());
+        Assert.True(Grant.Of([Pieces(1)]).IsExistsPresentAdd);
+    }
 }

@@ -80,15 +80,16 @@ public sealed class MissionPassTests : IDisposable
     }
 
     [Theory]
-    [InlineData(MissionPassStatus.Normal, "1+ 2+", false)]
-    [InlineData(MissionPassStatus.Premium, "3+ 1", false)]
-    [InlineData(MissionPassStatus.PremiumPlus, "3 1", false)]
-    [InlineData(MissionPassStatus.Normal, "1+", true)]
-    [InlineData(MissionPassStatus.Premium, "1", true)]
-    public void Each_grade_is_offered_the_next_ones_but_none_for_points_at_the_last_rank(MissionPassStatus status, string offers, bool isAtLastRank)
+    [InlineData(MissionPassStatus.Normal, "1+ 2+", 900)]
+    [InlineData(MissionPassStatus.Premium, "3+ 1", 900)]
+    [InlineData(MissionPassStatus.PremiumPlus, "3 1", 1400)]
+    [InlineData(MissionPassStatus.Normal, "1+", 901)]
+    [InlineData(MissionPassStatus.Premium, "1", 901)]
+    public void Each_grade_is_offered_the_next_ones_but_none_for_points_that_would_be_lost(MissionPassStatus status, string offers, uint point)
     {
         Rules.Load(
             Row<MissionPassMaster>(new { MissionPassId = 7 }),
+            Row<MissionPassRankMaster>(new { Rank = 1, NeedPoint = 1400 }),
             Row<MissionPassStatusMaster>(new { MissionPassStatus = MissionPassStatus.Premium }),
             Row<MissionPassStatusMaster>(new { MissionPassStatus = MissionPassStatus.PremiumPlus, AddMissionPassPoint = 500 }),
             Row<MissionPassStatusShopMaster>(new { MissionPassShopId = 1, NeedCurrency = 500, RewardMissionPassStatus = MissionPassStatus.Premium }),
@@ -100,7 +101,7 @@ public sealed class MissionPassTests : IDisposable
             }),
             Row<MissionPassStatusShopMaster>(new { MissionPassShopId = 4, NeedCurrency = 1, EndAt = new DateTime(2001, 1, 1) }));
         UserStatusUseCaseFactory.Create().Get().InternalUpdateMissionPassStatus(status);
-        Assert.Equal(offers, string.Join(' ', new MissionPassPremiumPopupViewModel(7, isAtLastRank).PurchasePremiumDataList
+        Assert.Equal(offers, string.Join(' ', new MissionPassPremiumPopupViewModel(7, point).PurchasePremiumDataList
             .Select(static item => $"{item.ShopMaster.MissionPassShopId}{(item.CanPurchase ? "+" : "")}")));
     }
 }

@@ -30,7 +30,8 @@ public sealed class ClaimsTests : IDisposable
         foreach (var item in (uint[])[Polish, Medal, Paper]) MockLogicUserItem.AddItemData(ItemMaster.Get(item), 100_000);
         foreach (var stage in (QuestStageId[])[s_material, s_ruins])
             MockDatabaseQuestStage.Instance.Insert(new() { QuestType = stage.Type, QuestId = stage.Id, IsOpened = true });
-        _piece = Equipments.Make(EquipmentMaster.Table.All.First()).UserEquipmentId;
+        var piece = new RewardData { RewardType = RewardType.Equipment, RewardId = EquipmentMaster.Table.All.First().Id, RewardNum = 1 };
+        _piece = Grant.Of([piece]).UserEquipmentList[0].UserEquipmentId;
         _device.Ask(new Api.Purchase.Register.Request { Birthday = "2012-4-1" });
     }
 

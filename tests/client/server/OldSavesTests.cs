@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.Json.Serialization;
+using System.Text.RegularExpressions;
 using Kelm.Enums;
 using Kelm.Scene.Boot;
 using Kelm.UseCase.Purchase;
@@ -18,20 +19,27 @@ namespace Tests;
 /// <c>Migrate()</c> brings what was stored to the new place, and the lines change. With NEW_SAVE=2 in the environment, today's saves are
 /// written beside the old ones.
 /// </summary>
-public sealed class OldSavesTests : IDisposable
+public sealed partial class OldSavesTests : IDisposable
 {
-    /// <summary>Stored as plain numbers.</summary>
-    static readonly Type[] s_numbers = [typeof(CardImageMode), typeof(Kelm.Scene.DungeonEvent.PanelState), typeof(MissionPassStatus),
-        typeof(QuestStageWaveType), typeof(Tension)];
+    const string Unreadable = " can't be read: ";
+
+    /// <summary>Stored as plain numbers, or within a text.</summary>
+    static readonly Type[] s_hidden = [typeof(CardImageMode), typeof(Kelm.Scene.DungeonEvent.PanelState), typeof(MissionPassStatus),
+        typeof(QuestStageWaveType), typeof(Tension), typeof(UserGambitConfig)];
+
+    static readonly Assembly[] s_assemblies = [typeof(SaveDataBase).Assembly, typeof(MockDatabase).Assembly];
 
     /// <summary>But for how lists are sorted, which begins anew whenever their choices change.</summary>
-    static readonly Type[] s_records = [.. new[] { typeof(SaveDataBase).Assembly, typeof(MockDatabase).Assembly }
-        .SelectMany(static assembly => assembly.GetTypes())
+    static readonly Type[] s_records = [.. s_assemblies.SelectMany(static assembly => assembly.GetTypes())
         .Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(SaveDataBase)) && type.GetProperty("Sort") == null)
         .OrderBy(static type => type.FullName, StringComparer.Ordinal)];
 
     readonly ServedDevice _device = new();
     int _values;
+
+    /// <summary>The class that a line is about.</summary>
+    [GeneratedRegex(@"^.+?(?=\._dataList|\.\w+\(|\[|:| \d)")]
+    private static partial Regex Owner { get; }
 
     static string Folder => Folders.FindAbove("tests/client/server/saves")!;
     static string Stored => Path.Combine(Folders.Persistent, "preferences.json");
@@ -52,7 +60,23 @@ public sealed class OldSavesTests : IDisposable
         {
             File.Copy(save, Stored, overwrite: true);
             _device.Restart();
-            Assert.Empty(File.ReadLines(Path.ChangeExtension(save, ".txt")).Except(Read()));
+            var today = Read();
+            var unreadable = today.FindAll(static line => line.Contains(Unreadable));
+            if (unreadable.Count > s_records.Count(IsTable) / 2) // a slip of another kind damages one or two
+                Assert.Fail("Players would lose all that they have stored: it can't be decrypted. BuildSettings.SaveDataKey and the cipher stay as they are.");
+            // A table that is gone as a whole is told in one line.
+            var gone = File.ReadLines(Path.ChangeExtension(save, ".txt")).GroupBy(static line => Owner.Match(line).Value).SelectMany(owned =>
+                owned.Except(today).ToArray() is var lost && lost.Length == owned.Count() && lost.Length > 1 ? [$"{owned.Key}: all of it"] : lost).ToArray();
+            if (gone.Length > 0)
+                Assert.Fail($"""
+                    Players would lose this, or find something else in its place:
+
+                    {string.Join('\n', unreadable.Concat(gone))}
+
+                    Undo what has become of these names, numbers, [Key]s or base classes, or let Migrate() take over what is stored.
+                    Only a name before a number in brackets, and that of an enumeration's value, may change at will.
+                    Then change the lines of saves/{Path.GetFileNameWithoutExtension(save)}.txt, too.
+                    """);
         }
     }
 
@@ -75,19 +99,23 @@ public sealed class OldSavesTests : IDisposable
     List<string> Read()
     {
         List<string> lines = [];
-        HashSet<Type> enumerations = [.. s_numbers];
-        foreach (var type in s_records) Tell(type.FullName!, Load(type), type.BaseType!.GetGenericTypeDefinition() == typeof(MockDatabaseSaveData<,,>));
+        foreach (var type in s_records)
+        {
+            try { Tell(type.FullName!, Load(type), IsTable(type)); }
+            catch (TargetInvocationException e) { lines.Add($"{type.FullName}{Unreadable}{e.InnerException!.Message}"); }
+        }
         // A King's rules are stored as a text within another; what was paid for and not handed over, as the store keeps it.
         Tell("GambitJson", MessagePackSerializer.Deserialize<UserGambitConfig[]>(
             MessagePackSerializer.ConvertFromJson("[[3,1,7]]", SerializerOptions.Json), SerializerOptions.Json), true);
         Tell("SimulatedStore", Store().Products.Single().Receipt, true);
-        foreach (var type in enumerations.OrderBy(static type => type.FullName, StringComparer.Ordinal))
+        HashSet<Type> stored = [];
+        foreach (var type in s_records.Concat(s_hidden)) Collect(type, stored);
+        foreach (var type in stored.Where(static type => type.IsEnum).OrderBy(static type => type.FullName, StringComparer.Ordinal))
             foreach (var value in Enum.GetValues(type)) lines.Add($"{type.FullName} {value:D}: {value}");
         return lines;
 
         void Tell(string name, object? value, bool byName)
         {
-            if (value is Enum) enumerations.Add(value.GetType());
             if (value is IConvertible plain) lines.Add($"{name}: {plain.ToString(CultureInfo.InvariantCulture)}");
             else if (value is IDictionary map)
                 foreach (var key in map.Keys) Tell($"{name}[{key}]", map[key], byName);
@@ -95,8 +123,18 @@ public sealed class OldSavesTests : IDisposable
                 foreach (var (i, item) in list.Cast<object>().Index()) Tell($"{name}[{i}]", item, byName);
             else if (value != null)
                 foreach (var member in Members(value.GetType()).Where(member => byName || member.Name != "Version")) // it rises
-                    Tell($"{name}.{(byName ? member.Name : member.GetCustomAttribute<KeyAttribute>()?.IntKey)}", Get(value, member), byName);
+                    Tell($"{name}.{member.Name}{(byName ? "" : $"({member.GetCustomAttribute<KeyAttribute>()?.IntKey})")}", Get(value, member), byName);
         }
+    }
+
+    /// <summary>A type, and those of all that is stored in it.</summary>
+    static void Collect(Type type, HashSet<Type> found)
+    {
+        if (!found.Add(type)) return;
+        if (type.IsArray) Collect(type.GetElementType()!, found);
+        foreach (var part in type.GenericTypeArguments) Collect(part, found);
+        if (s_assemblies.Contains(type.Assembly) && !type.IsEnum)
+            foreach (var member in Members(type)) Collect(TypeOf(member), found);
     }
 
     /// <summary>A value that no other field has.</summary>
@@ -120,6 +158,8 @@ public sealed class OldSavesTests : IDisposable
             foreach (var member in Members(type)) Set(made, member, Make(TypeOf(member)));
         return made;
     }
+
+    static bool IsTable(Type type) => type.BaseType is { IsGenericType: true } table && table.GetGenericTypeDefinition() == typeof(MockDatabaseSaveData<,,>);
 
     static object Load(Type type) => typeof(SaveData<>).MakeGenericType(type).GetProperty(nameof(SaveData<>.Instance))!.GetValue(null)!;
 

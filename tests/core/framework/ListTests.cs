@@ -84,6 +84,27 @@ public class ListTests
     }
 
     [Fact]
+    public void A_screen_that_is_shown_anew_leaves_its_lists_where_they_are_and_no_row_comes_in_again()
+    {
+        var list = List<Rows>();
+        list.SetList(Data(100));
+        Scroll(list, new(0, 600));
+        Lists.StayInPlace = true;
+        try
+        {
+            _drawn.Clear();
+            list.SetList(Data(100), initIndex: 3);
+            Assert.Equal((600, "30-44"), (Content(list).AnchoredPosition.Y, Seen(list)));
+            Assert.Equal(Data(15, from: 30), _drawn);
+            list.SetList(Data(20)); // there are fewer now
+            Assert.Equal((7 * 60 - 10 - 180, "5-19"), (Content(list).AnchoredPosition.Y, Seen(list)));
+        }
+        finally { Lists.StayInPlace = false; }
+        list.SetList(Data(100));
+        Assert.Equal((0, "0-14"), (Content(list).AnchoredPosition.Y, Seen(list)));
+    }
+
+    [Fact]
     public void A_row_scrolls_sideways()
     {
         var list = List<Columns>();

@@ -11,7 +11,7 @@ sealed partial class MasterFiles(IEnumerable<string> files)
     readonly HashSet<string> _ends = [.. files.Select(static file => Path.ChangeExtension(file, null)).SelectMany(static name =>
         name.Index().Where(static at => at.Item is '/' or '_').Select(at => name[(at.Index + 1)..]).Append(name))];
 
-    [GeneratedRegex("(Paths?|ResourceName|ResourceId|Resources|IconName|BgmName|FileName)$")]
+    [GeneratedRegex("(Paths?(Normal|Hard|Extra)?|ResourceName|ResourceId|Resources|IconName|BgmName|FileName(ForSkip)?|PrefabName|BackgroundSetting)$")]
     private static partial Regex Column { get; }
 
     public void Check(IEnumerable<object> rows, Action<object, string> problem)

@@ -9,11 +9,11 @@ static class Equipments
     public static EquipmentRow Get(ulong id) =>
         EquipmentTable.Instance.FindByKey(id) ?? throw new KeyNotFoundException($"The player has no piece of equipment {id}.");
 
+    /// <summary>A new piece, which is nobody's yet.</summary>
     public static EquipmentRow Make(EquipmentMaster master)
     {
         var piece = new EquipmentRow { UserEquipmentId = Player.NextId(), EquipmentMasterId = master.Id, Grade = 1, LevelAndExp = new() { Level = 1 } };
         DrawOptions(piece);
-        EquipmentTable.Instance.Insert(piece);
         return piece;
     }
 

@@ -99,7 +99,7 @@ namespace Api.MissionPass.Status.Purchase
             var pass = SeasonPass.Get(request.MissionPassId);
             var offer = MissionPassStatusShopMaster.Table.All.FirstOrDefault(offer => offer.MissionPassShopId == request.MissionPassShopId)
                 ?? throw Refusal.Because("この商品の販売期間は終了しました");
-            if (pass.Status != offer.RequiredMissionPassStatus || (pass.IsAtLastRank && offer.IsForPoints)) throw Refusal.Because("この通し券は購入できません");
+            if (pass.Status != offer.RequiredMissionPassStatus || !offer.IsWorthItsPrice(pass.Point)) throw Refusal.Because("この通し券は購入できません");
             Payment.Take(CostType.PaymentDia, offer.NeedCurrency);
             pass.Status = offer.RewardMissionPassStatus;
             pass.AddPoint(MissionPassStatusMaster.GetOrDefault(pass.Status)?.AddMissionPassPoint ?? 0);

@@ -19,7 +19,7 @@ namespace Api.Present.Result
             var (failed, expired) = (new List<ulong>(), new List<ulong>());
             foreach (var id in request.PresentIds)
             {
-                if (PresentTable.Instance.FindByKey(id) is not { ReceivedTime: 0 } present || !Grant.Fits(present.RewardData)) failed.Add(id);
+                if (PresentTable.Instance.FindByKey(id) is not { ReceivedTime: 0 } present || !grant.Fits(present.RewardData)) failed.Add(id);
                 else if (present.IsExpired()) expired.Add(id);
                 else
                 {

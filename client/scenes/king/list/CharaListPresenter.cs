@@ -39,7 +39,7 @@ public sealed class CharaListPresenter : OutGameScenePresenterBase<CharaListPres
     protected override Task OnReturnAsync()
     {
         _viewModel.UpdateUserKings();
-        if (_viewModel.SelectedModel.Value == null) _viewModel.UpdateList();
+        if (_viewModel.SelectedModel.Value == null) _view.ShowKingsAnew();
         else _viewModel.SelectedModel.Resend();
         return Task.CompletedTask;
     }

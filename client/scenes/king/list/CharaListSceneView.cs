@@ -26,6 +26,9 @@ public sealed class CharaListSceneView : Component
         return Task.CompletedTask;
     }
 
+    /// <summary>As they have become, on the same page.</summary>
+    public void ShowKingsAnew() => _carouselView.RefreshView();
+
     public async Task ShowFilterPopupAsync()
     {
         if (await KingSortFilterPopup.ShowAsync(default) is { } model) _viewModel.UpdateFilter(model);

@@ -6,8 +6,8 @@ public sealed class MissionPassPremiumPopupViewModel
 {
     const int MostProducts = 2;
 
-    /// <param name="isAtLastRank">Points are no use to the player any more.</param>
-    public MissionPassPremiumPopupViewModel(uint missionPassId, bool isAtLastRank)
+    /// <param name="point">What the player has in this pass.</param>
+    public MissionPassPremiumPopupViewModel(uint missionPassId, uint point)
     {
         MissionPassId = missionPassId;
         var master = MissionPassMaster.Get(missionPassId);
@@ -18,7 +18,7 @@ public sealed class MissionPassPremiumPopupViewModel
                 .Where(offer => status == MissionPassStatus.PremiumPlus || offer.RequiredMissionPassStatus == status || offer.RewardMissionPassStatus == status)
                 .Select(offer => new MissionPassPremiumPopupListItemViewModel(
                     offer, master, status != MissionPassStatus.PremiumPlus && offer.RequiredMissionPassStatus == status))
-                .Where(item => !(isAtLastRank && item.CanPurchase && item.ShopMaster.IsForPoints))
+                .Where(item => !item.CanPurchase || item.ShopMaster.IsWorthItsPrice(point))
                 .OrderBy(static item => item.ShopMaster.NeedCurrency).Take(MostProducts),
         ];
     }

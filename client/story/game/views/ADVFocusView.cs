@@ -5,6 +5,11 @@ namespace Kelm.ADV;
 /// <summary>Holds the whole stage, and brings one point of it near.</summary>
 public sealed class ADVFocusView : ADVViewObjectBase, IADVObjectInitializer
 {
+    const float StageHeight = 750; // that of a wide screen; a higher one has more sky
+
+    /// <summary>Whoever comes near grows from the middle of the stage, and not down behind the words.</summary>
+    protected override void OnRectChanged() => RectTransform.Pivot = new(0.5f, StageHeight / 2 / RectTransform.Size.Y);
+
     public Task InitializeAsync(ADVProvider provider)
     {
         provider.Get<ADVResetViewManager>()?.OnReset += Reset;

@@ -62,6 +62,7 @@ public sealed partial class GlobalUIPresenter
         _playerStatus.UpdateView(new() { HasPlayerStatus = true, HasPaymentCurrency = true });
         ShowFooter(true);
         ShowMenu(true);
+        OverScreen.OnMenuOpened();
         _menu.PlayOpening();
         _exchangeTrade.Object.IsOn = false;
     }

@@ -3,6 +3,7 @@ using Kelm.Core.Reboot;
 using Kelm.Core.UI.Popup;
 using Kelm.Network;
 using Vintrel.Input;
+using Vintrel.List;
 
 namespace Kelm.Presentation;
 
@@ -31,6 +32,9 @@ public static class OverScreen
         return layer;
     }
 
+    /// <summary>The menu opens, whose header sells AP for crystals.</summary>
+    internal static void OnMenuOpened() => Top?.FollowMenuAsync().Forget();
+
     /// <summary>A new day has begun, and touches are off: whoever is on top follows before they are on again.</summary>
     internal static async Task OnNewDayAsync()
     {
@@ -40,6 +44,8 @@ public static class OverScreen
 
     /// <summary>What belonged to a game that has gone back to the title is gone with it.</summary>
     static Layer? Top => s_layers.FindLast(static layer => layer.Screen);
+
+    static bool IsMenuOpen => GlobalModulesPresenter.Instance is { GlobalUI.IsMenuOpen: true };
 
     static bool IsOnTop(Component screen) => Top is { } top && top.Screen == screen && !top.IsCovered;
 
@@ -62,7 +68,7 @@ public static class OverScreen
         public bool CanLeave => _use is { IsCancellationRequested: false };
 
         public bool IsCovered => PresenterLoader.IsLoading.Value || !ADVInstanceManager.IsReady || PopupCreator.OpenPopups.Except(_popupsBelow).Any()
-            || GlobalModulesPresenter.Instance is { GlobalUI.IsMenuOpen: true };
+            || IsMenuOpen;
 
         /// <summary>Cancelled when the player leaves by a door that leads below.</summary>
         public CancellationTokenSource BeginUse(CancellationToken destroyed) => _use = CancellationTokenSource.CreateLinkedTokenSource(destroyed);
@@ -96,13 +102,20 @@ public static class OverScreen
             RenewOnTopAsync().Forget();
         }
 
+        public async Task FollowMenuAsync()
+        {
+            var openedAt = Time.UnscaledNow;
+            await Wait.While(static () => IsMenuOpen, _end.Token);
+            if (Request.Core.AnsweredAt > openedAt) GrowOld(isNewDay: false);
+        }
+
         /// <summary>What is refused stays as it was, and is tried again as soon as another call is answered.</summary>
         public async Task RenewAsync()
         {
             if (IsFresh || !IsOnTop(screen)) return;
             var (isOfYesterday, isOld) = (_isOfYesterday, _isOld);
             _isOfYesterday = _isOld = false;
-            IsRenewing = true;
+            IsRenewing = Lists.StayInPlace = true;
             try
             {
                 if (isOfYesterday) await onNewDay();
@@ -117,7 +130,7 @@ public static class OverScreen
             {
                 Debug.LogException(e, screen); // whoever has just closed something gets his answer all the same
             }
-            finally { IsRenewing = false; }
+            finally { IsRenewing = Lists.StayInPlace = false; }
         }
 
         public void Dispose()
