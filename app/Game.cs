@@ -22,12 +22,13 @@ sealed class Game(Options options)
 
     public int Run()
     {
+        const string unpackAll = "ZIPファイルは、すべて展開してから起動してください。";
         if (!Directory.Exists(Folders.Content))
             return Refuse("The game's content is missing. Start it with ./play, which makes it.",
-                "ゲームのデータが見つかりません。\nZIPファイルは、すべて展開してから起動してください。\n"
-                + "「content」フォルダーは、プログラムと同じ場所に置いてください。");
+                $"ゲームのデータが見つかりません。\n{unpackAll}\n「content」フォルダーは、プログラムと同じ場所に置いてください。");
         if (options.Battle is { } battle) return PrintedBattle.Run(battle, options);
         if (options.IsServer) return GameHost.Run(options.Data);
+        if (!Window.HasLibraries) return Refuse("SDL3 or libSkiaSharp is missing beside the program.", $"ゲームのファイルが足りません。\n{unpackAll}");
         // A walk is a player of its own: it begins without an account and leaves none behind.
         var data = options.Data ?? (IsWalk ? Directory.CreateTempSubdirectory("walk").FullName : null);
         if (data != null) Folders.Persistent = data;

@@ -51,6 +51,10 @@ public static unsafe partial class Window
     /// <summary>The window can't be made smaller.</summary>
     public static (int Width, int Height) LeastSize { get; set; }
 
+    /// <summary>Whether the libraries lie beside the program without which there is no window.</summary>
+    public static bool HasLibraries =>
+        NativeLibrary.TryLoad("SDL3", typeof(SDL3).Assembly, null, out _) && NativeLibrary.TryLoad("libSkiaSharp", typeof(SKSurface).Assembly, null, out _);
+
     /// <summary>
     /// Opens the window, as large to the eye on every display. An unseen one has just these pixels, and needs no display on Linux.
     /// Fails with a sentence for who started it.

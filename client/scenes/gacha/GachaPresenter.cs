@@ -63,6 +63,7 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
         currency.RegisterTo(DestroyToken);
         scene.Selected.Subscribe(currency.UpdateItemNum).RegisterTo(DestroyToken);
         await _currencyInfoView.InitializeAsync(currency);
+        _currencyInfoView.Object.IsOn = TutorialProgressUseCaseFactory.Create().IsFinished(); // its doors would lead a new player out of the tutorial
 
         _view.OnSelectGacha.Subscribe(ShowConfirm).RegisterTo(DestroyToken);
         _view.OnStatusInfo.Subscribe(_ => ShowPickUpCardsAsync(scene.Selected.Value)).RegisterTo(DestroyToken);
@@ -76,6 +77,13 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
     /// <summary>What is offered depends on what can be paid.</summary>
     protected override Task OnReturnAsync() => _model.ReloadAsync();
     protected override Task OnNewDayAsync() => _model.ReloadAsync();
+
+    /// <summary>Whoever goes on to another screen has seen his cards, whatever door he takes.</summary>
+    public override Task CloseAsync(bool showAnimation)
+    {
+        LostDraw.Forget();
+        return base.CloseAsync(showAnimation);
+    }
 
     protected override void OnDestroyed()
     {

@@ -134,6 +134,22 @@ public sealed class StoryStageTests : IDisposable, IADVAssetLoader
     }
 
     [Fact]
+    public void A_higher_screen_has_more_sky_and_all_stand_where_they_stood()
+    {
+        const string near = "［画像作成：箱、画像名：小道具の箱］\n［表示：箱、位置：300：40］\n［フォーカス：0：40、倍率：1.25］\n";
+        var play = Play($"{near}［話者：ミオ］\nいち");
+        var wide = Heights();
+        Screen.Resize(1024, 768);
+        StartedGame.Run(0.1f);
+        Assert.Equal(wide, Heights());
+        Story.Status.SkipMode.Set(true);
+        play.RunToEnd();
+
+        static int[] Heights() => [.. new[] { "ミオ", "箱" }.Select(static name =>
+            (int)MathF.Round(View<ADVViewObjectManager>().Get(name)!.Rect.Position.Y / View<ADVFocusView>().Rect.Parent!.WorldScale.Y))];
+    }
+
+    [Fact]
     public void A_story_is_seen_again_when_everybody_who_hid_it_is_done()
     {
         var play = Play("［話者：ミオ］\nいち");
