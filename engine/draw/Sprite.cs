@@ -30,7 +30,8 @@ public sealed class Sprite : Asset
         Rect = part is { } p ? new(p.X, texture.Height - p.Y - p.Height, p.Width, p.Height) : null,
         Pivot = pivot ?? new(0.5f),
         Slice = new(border.X, border.W, border.Z, border.Y),
-    }) { }
+    })
+    { }
 
     public Texture Texture { get; }
 

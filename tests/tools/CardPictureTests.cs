@@ -18,8 +18,12 @@ public class CardPictureTests
     public void Every_card_has_its_pictures_in_all_sizes_and_forms() => Assert.Empty(
         from card in CardMaster.Table.All
         from form in CardSkillReferenceMaster.Table.All.Where(skill => skill.Id == card.Id)
-            .Select(skill => (KingActionIndex)skill.SkillIndex switch { KingActionIndex.UltimateSacred => "_s", KingActionIndex.UltimateTyrant => "_t",
-                _ => "" }).Distinct()
+            .Select(skill => (KingActionIndex)skill.SkillIndex switch
+            {
+                KingActionIndex.UltimateSacred => "_s",
+                KingActionIndex.UltimateTyrant => "_t",
+                _ => ""
+            }).Distinct()
         from picture in new[] { "FullScreen", "Home", "LargeThumbnail", "Thumbnail",
             "CardThumbnail" }.Select(size => $"{size}/{size}_{card.CardResourceName}{form}")
             .Append($"FullScreen/FullScreen_{card.CardResourceName}{form}_FocusPoint")

@@ -66,7 +66,7 @@ static class Dungeon
         game.Begin();
         var chance = new Random(Dice.Next(0, int.MaxValue));
         var goal = FloorNo + line.Whole(0);
-        for (var steps = 0;; steps++)
+        for (var steps = 0; ; steps++)
         {
             if (steps > 40 * line.Whole(0)) throw new Flaw($"no way down from floor {FloorNo} was found");
             await new Errand(game).GoAsync(static () => Road.IsAtHome || WaysOn().Any(), "a panel to enter", () => Onward(chance));

@@ -131,9 +131,9 @@ public sealed class BattleUltSkillFieldEffectView : Component
 
     static MusicMaster? GetMusicMaster(CardMaster card, BattleActionType actionType) =>
         OverrideBgmId != 0 ? MusicMaster.GetOrDefault(OverrideBgmId) : card.GetMusicMaster(actionType switch
-    {
-        BattleActionType.UltimateSacred => CardImageMode.Sacred,
-        BattleActionType.UltimateTyrant => CardImageMode.Tyrant,
-        _ => CardImageMode.Default,
-    });
+        {
+            BattleActionType.UltimateSacred => CardImageMode.Sacred,
+            BattleActionType.UltimateTyrant => CardImageMode.Tyrant,
+            _ => CardImageMode.Default,
+        });
 }

@@ -10,8 +10,8 @@ public sealed class BattleGuardianPanelView : Component
     readonly RichLabel _currentHp = null!, _maxHp = null!;
     readonly BattleBuffIconListView _buffIconListView = null!;
     readonly SceneObject _shieldNormalView = null!, _shieldBreakView = null!;
-    [Live] readonly NumberCharArray _currentHpCharArray = new(14, NumberCharArray.Option.WithComma),
-        _maxHpCharArray = new(14, NumberCharArray.Option.WithComma);
+    [Live] readonly NumberCharArray _currentHpCharArray = new(14, NumberCharArray.Option.WithComma);
+    [Live] readonly NumberCharArray _maxHpCharArray = new(14, NumberCharArray.Option.WithComma);
 
     public Task InitializeAsync(BattleGuardianViewModel? model)
     {

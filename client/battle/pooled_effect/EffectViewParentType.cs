@@ -28,14 +28,14 @@ public static class EffectViewParentExtensions
 
     static BattlePooledEffectEmitSetting Convert(EffectViewParentType viewParent, BattleCharacterView owner, IBattleActionTargetPosition? target,
         Vector3 localPosition) => viewParent switch
-    {
-        EffectViewParentType.OwnerFront => new(owner.Position, Front, localPosition),
-        EffectViewParentType.TargetFront => new(target, Front, localPosition),
-        EffectViewParentType.OwnerBack => new(owner.Position, Back, localPosition),
-        EffectViewParentType.TargetBack => new(target, Back, localPosition),
-        EffectViewParentType.WholeFront => new(null, BattleSortingOrder.WholeFront, localPosition),
-        EffectViewParentType.WholeBehind => new(null, BattleSortingOrder.WholeBehind, localPosition),
-        EffectViewParentType.SpotlightCoverFront => new(null, BattleSortingOrder.SpotlightCoverFront, localPosition),
-        _ => new(null, owner.SortingOrder, localPosition),
-    };
+        {
+            EffectViewParentType.OwnerFront => new(owner.Position, Front, localPosition),
+            EffectViewParentType.TargetFront => new(target, Front, localPosition),
+            EffectViewParentType.OwnerBack => new(owner.Position, Back, localPosition),
+            EffectViewParentType.TargetBack => new(target, Back, localPosition),
+            EffectViewParentType.WholeFront => new(null, BattleSortingOrder.WholeFront, localPosition),
+            EffectViewParentType.WholeBehind => new(null, BattleSortingOrder.WholeBehind, localPosition),
+            EffectViewParentType.SpotlightCoverFront => new(null, BattleSortingOrder.SpotlightCoverFront, localPosition),
+            _ => new(null, owner.SortingOrder, localPosition),
+        };
 }

@@ -50,7 +50,8 @@ sealed class Grant
     {
         RewardType.Item => ItemMaster.GetOrDefault(reward.RewardId) is not { MaxNum: > 0 } item
             || (ulong)(MockDatabaseUserItem.Instance.FindByKey(item.Id)?.Number ?? 0) + reward.RewardNum <= item.MaxNum,
-        RewardType.Equipment => CommonValueType.EquipmentMaxNum.GetUInt(uint.MaxValue) >= EquipmentTable.Instance.Count() + _equipments.Count + reward.RewardNum,
+        RewardType.Equipment =>
+            CommonValueType.EquipmentMaxNum.GetUInt(uint.MaxValue) >= EquipmentTable.Instance.Count() + _equipments.Count + reward.RewardNum,
         _ => true,
     };
 

@@ -106,7 +106,10 @@ public sealed class ProfileSceneView : Component
         {
             await _viewModel.UserDataUpdateUseCase.UpdateNameAsync(name);
             CommonPopup.ShowNoticeAsync(ProfileStrings.ChangeNameFinished).Forget();
-        }, MaxNameLength, LineType.SingleLine, isAllowEmpty: false, placeholderText: null) { Proposal = UserDataUseCaseStrings.DefaultUserName });
+        }, MaxNameLength, LineType.SingleLine, isAllowEmpty: false, placeholderText: null)
+    {
+        Proposal = UserDataUseCaseStrings.DefaultUserName,
+    });
 
     Task ChangeMessageAsync() => TextSettingPopup.ShowAsync(new(_viewModel.ProfileMessage.Value ?? "", ProfileStrings.ProfileMessagePopupTitle,
         ProfileStrings.ProfileMessagePopupMessage,

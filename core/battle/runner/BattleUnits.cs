@@ -25,7 +25,7 @@ public static class BattleUnits
     /// <param name="cards">The ids of cards; one that ends in "s" or "t" has its Sacred or Tyrant form.</param>
     public static BattleStartData.BattleUnit OfPower(uint power, params IReadOnlyList<string> cards)
     {
-        for (var level = 1u;; level++)
+        for (var level = 1u; ; level++)
         {
             var unit = OfLevel(level, cards);
             if (level == KingLevelMaster.Table.All.Last.Level || GetPower(unit) >= power) return unit;

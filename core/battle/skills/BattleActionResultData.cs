@@ -35,7 +35,8 @@ public sealed class BattleDamageData : BattleActionResultDataBase
 
     /// <summary>What no attack has caused.</summary>
     public BattleDamageData(BattleSkillContext? context, JudgeType judge, int value, int resultHp) : this(context, judge, value, resultHp,
-        BattleActionType.Invalid, BattleCalcType.None, BattleAttribute.Undefined, BattleAttributeRelation.None, isCritical: false) { }
+        BattleActionType.Invalid, BattleCalcType.None, BattleAttribute.Undefined, BattleAttributeRelation.None, isCritical: false)
+    { }
 
     /// <summary>A new miss each time.</summary>
     public static BattleDamageData Miss => new(null, JudgeType.Miss, value: 0, resultHp: 0);

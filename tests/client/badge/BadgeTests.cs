@@ -40,8 +40,11 @@ public sealed class BadgeTests : IDisposable
             Row<GachaMaster>(new { GachaId = 3, __GachaGroupId__ = 1, HoursLimit = 24 }),
             Row<GachaMaster>(new { GachaId = 4, __GachaGroupId__ = 1, HoursLimit = 1 }),
             Row<GachaMaster>(new { GachaId = 5, __GachaGroupId__ = 1, CostType = CostType.Item, ShowOnlyEnoughItem = 1, GachaCostItemIds = new uint[] { 50 } }),
-            Row<GachaMaster>(new { GachaId = 6, __GachaGroupId__ = 1, CostType = CostType.Item, ShowOnlyEnoughItem = 1,
-                GachaCostItemIds = new uint[] { 50, 60 } }),
+            Row<GachaMaster>(new
+            {
+                GachaId = 6, __GachaGroupId__ = 1, CostType = CostType.Item, ShowOnlyEnoughItem = 1,
+                GachaCostItemIds = new uint[] { 50, 60 }
+            }),
             Row<GachaMaster>(new { GachaId = 7, __GachaGroupId__ = 1 }));
         _stored.Data.Update(new() { CreateUserAt = Kelm.Core.Utils.TimeUtility.UnixTimeNow - 7200 });
         _stored.Items.Update(new() { ItemMasterId = 50 });
@@ -59,8 +62,11 @@ public sealed class BadgeTests : IDisposable
             Row<AbilityBoardPanelMaster>(new { PatternId = 1, PanelId = 1, ToConnectPanelIds = new uint[] { 2 } }),
             Row<AbilityBoardPanelMaster>(new { PatternId = 1, PanelId = 2, ToConnectPanelIds = Array.Empty<uint>() }),
             Row<AbilityBoardCardPanelMaster>(new { CardId = 1, PatternArrayIndex = 0, PatternPanelId = 1 }),
-            Row<AbilityBoardCardPanelMaster>(new { CardId = 1, PatternArrayIndex = 0, PatternPanelId = 2, __ItemId1__ = 50,
-                NeedCount1 = 2, __ItemId3__ = 60, NeedCount3 = 1 }),
+            Row<AbilityBoardCardPanelMaster>(new
+            {
+                CardId = 1, PatternArrayIndex = 0, PatternPanelId = 2, __ItemId1__ = 50,
+                NeedCount1 = 2, __ItemId3__ = 60, NeedCount3 = 1
+            }),
             Row<ItemMaster>(new { Id = 50 }), Row<ItemMaster>(new { Id = 60 }));
         _stored.Items.Update(new() { ItemMasterId = 50, Number = 2 });
         _stored.Cards.Update(new() { CardMasterId = 1 });

@@ -22,8 +22,11 @@ public sealed class AttributionTests : IAttributionService, IPushService, IDispo
     public void Only_steps_that_the_service_knows_are_reported()
     {
         Load(
-            Row<AttributionEventMaster>(new { Id = 1, AttributionEventType = AttributionEventType.StageClear,
-                Parameter = "11", AttributionEventId = "eleven" }),
+            Row<AttributionEventMaster>(new
+            {
+                Id = 1, AttributionEventType = AttributionEventType.StageClear,
+                Parameter = "11", AttributionEventId = "eleven"
+            }),
             Row<AttributionEventMaster>(new { Id = 2, AttributionEventType = AttributionEventType.StageClear, AttributionEventId = "any" }),
             Row<AttributionEventMaster>(new { Id = 3, AttributionEventType = AttributionEventType.TermsOfService, AttributionEventId = "" }),
             Row<AttributionEventMaster>(new { Id = 4, AttributionEventType = AttributionEventType.FirstPurchase, AttributionEventId = "first" }));

@@ -30,8 +30,11 @@ public sealed class NotificationTests : INotificationService, IDisposable
     /// <summary>The next point comes in a minute.</summary>
     int? Leave(uint missing)
     {
-        var stamina = new Stamina { Current = 20 - missing, Max = 20, SecondPerRecover = SecondPerRecover,
-            NextRecoverAt = Kelm.Core.Utils.TimeUtility.UnixTimeNow + 60 };
+        var stamina = new Stamina
+        {
+            Current = 20 - missing, Max = 20, SecondPerRecover = SecondPerRecover,
+            NextRecoverAt = Kelm.Core.Utils.TimeUtility.UnixTimeNow + 60
+        };
         UserStatusUseCaseFactory.Create().Get().InternalUpdate(new UserStatus { LevelAndExp = new(), Stamina = stamina });
         GameLoop.Paused.OnNext(true);
         return _coming.TryGetValue(0, out var next) ? next.Seconds : null;

@@ -32,8 +32,11 @@ public sealed class EventTests : IDisposable
 
     static ulong Start(uint eventId, uint stage) =>
         Finish(
-            new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Event, Id = stage }, UnitId = 1,
-                EventId = eventId }.ConnectAsync()).LogBattleId;
+            new Api.Quest.Battle.Start.Request
+            {
+                QuestStageId = new() { Type = QuestStageType.Event, Id = stage }, UnitId = 1,
+                EventId = eventId
+            }.ConnectAsync()).LogBattleId;
 
     static void Win(uint eventId, uint stage, EventStrongBossStatusInfo? boss = null) => Finish(new Api.Quest.Battle.Result.Request
     {

@@ -20,8 +20,11 @@ public sealed class LocalEventTests : IDisposable
         _device.Ask(new Api.Quest.Battle.Start.Request { QuestStageId = new() { Type = QuestStageType.Event, Id = stage }, UnitId = 1, EventId = eventId });
 
     Api.Quest.Battle.Result.Response Win(uint eventId, uint stage) =>
-        _device.Ask(new Api.Quest.Battle.Result.Request { LogBattleId = Start(eventId, stage).LogBattleId, EventId = eventId, IsWin = true,
-            IsChallengeClear = true, ClearStars = [true, true, true] });
+        _device.Ask(new Api.Quest.Battle.Result.Request
+        {
+            LogBattleId = Start(eventId, stage).LogBattleId, EventId = eventId, IsWin = true,
+            IsChallengeClear = true, ClearStars = [true, true, true]
+        });
 
     [Fact]
     public void Stages_of_events_open_in_turn_and_their_points_buy_things()
@@ -253,8 +256,11 @@ public sealed class LocalEventTests : IDisposable
             Row<EventCardBonusMaster>(new { EventId = 1, CardId = 101, MainBonusRates = new uint[] { 50 } }),
         ]);
         _device.Ask(new Api.User.Login.Request());
-        _device.Ask(new Api.User.Unit.Save.Request { SaveUnitList =
-            [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [new() { MainCardId = 101 }] }] });
+        _device.Ask(new Api.User.Unit.Save.Request
+        {
+            SaveUnitList =
+            [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [new() { MainCardId = 101 }] }]
+        });
         uint? Waiting() => _device.Ask(new Api.Event.Top.Story.Request { EventId = 1 }).EventBossQuestStageOpenData?.BossQuestStageId;
         Assert.Throws<RequestException>(() => Start(1, 15));
         var won = Win(1, 11);

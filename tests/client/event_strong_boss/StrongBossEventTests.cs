@@ -34,8 +34,8 @@ public sealed class StrongBossEventTests : IDisposable
     static StrongBossEventBossListViewModel Open(EventStrongBossInfo? challenge = null)
     {
         var ofEvent = EventMaster.Get(3);
-        return new(ofEvent, StrongBossEventMaster.Get(3), new(ofEvent), from id in (uint[])[31, 32, 33]
-            select new QuestStageData { QuestStageId = new() { Type = QuestStageType.Event, Id = id } }, challenge, 4);
+        var stages = ((uint[])[31, 32, 33]).Select(static id => new QuestStageData { QuestStageId = new() { Type = QuestStageType.Event, Id = id } });
+        return new(ofEvent, StrongBossEventMaster.Get(3), new(ofEvent), stages, challenge, 4);
     }
 
     static EventStrongBossInfo Challenge(uint stage, int seconds, uint hp = 1) => new()

@@ -25,8 +25,11 @@ public sealed class StrongBossResultTests
                 UserEventInfo = new()
                 {
                     EventId = 3,
-                    StrongBossInfo = new() { BossQuestStageId = 31, BossBattleEnemyData = new() { EnemyId = 5, Level = 7 },
-                        BossStatusInfo = new() { BossRemainHp = 20 } },
+                    StrongBossInfo = new()
+                    {
+                        BossQuestStageId = 31, BossBattleEnemyData = new() { EnemyId = 5, Level = 7 },
+                        BossStatusInfo = new() { BossRemainHp = 20 }
+                    },
                 },
             }, null, null, null, null, null));
         Assert.Equal(expected, string.Join(' ', result.EventRewardList.Select(static reward => reward.Reward.RewardNum)));

@@ -84,8 +84,11 @@ public sealed class HomeCallTests : IDisposable
         foreach (var id in (uint[])[1, 2, 3])
             stages.Update(new() { QuestStageId = new() { Type = QuestStageType.Main, Id = id }, IsOpen = id == 3, IsClear = id == 3 });
         _device.Answer = static request => request is Api.Quest.Force.Open.Request asked
-            ? new Api.Quest.Force.Open.Response { OpenedQuestStages =
-                [.. asked.QuestStageIds.Select(static id => new QuestStageData { QuestStageId = id, IsOpen = true, IsClear = true })] }
+            ? new Api.Quest.Force.Open.Response
+            {
+                OpenedQuestStages =
+                [.. asked.QuestStageIds.Select(static id => new QuestStageData { QuestStageId = id, IsOpen = true, IsClear = true })]
+            }
             : null;
         void Open() => GameLoop.Run(QuestStageDataUseCaseFactory.Create().ForceOpenQuestAsync());
         IEnumerable<uint[]> Opened() => _device.Calls.OfType<Api.Quest.Force.Open.Request>()

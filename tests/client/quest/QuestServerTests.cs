@@ -13,8 +13,11 @@ public sealed class QuestServerTests : IDisposable
 
     public QuestServerTests() => Rules.Load(
         Row<UserLevelMaster>(new { Level = 3, NeedExp = 100_000, MaxStamina = 25 }),
-        Row<MainQuestStageMaster>(new { Id = 5, __ChapterId__ = 1, __StarConditionId__ = 1, NeedStamina = 8,
-            TimeLimitSeconds = 90, QuirkyTotalCountLimit = 4 }),
+        Row<MainQuestStageMaster>(new
+        {
+            Id = 5, __ChapterId__ = 1, __StarConditionId__ = 1, NeedStamina = 8,
+            TimeLimitSeconds = 90, QuirkyTotalCountLimit = 4
+        }),
         Row<MainQuestStageMaster>(new { Id = 6, __ChapterId__ = 2, ForceOpenStartAt = new DateTime(2024, 4, 20) }),
         Row<MainQuestChapterMaster>(new { Id = 2, OpenAt = new DateTime(2024, 5, 1) }),
         Row<MainQuestDropRewardMaster>(new { StageId = 5, Index = 1, RewardType = RewardType.Item, RewardId = 10003, RewardNum = 500, FixedFlag = true }),

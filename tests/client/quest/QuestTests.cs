@@ -163,8 +163,11 @@ public sealed class QuestTests : IDisposable
             Row<EventQuestStageMaster>(new { EventId = 1, Id = 13, StageNumber = 3, OpenConditionType = EventQuestStageOpenConditionType.EventReward }),
             Row<EventQuestOpenConditionMaster>(new { EventId = 1, StageId = 12, RequiredQuestStageType = QuestStageType.Event, RequiredQuestStageId = 11 }),
             Row<EventResourceMaster>(new { Id = 5, Name = "花びら" }),
-            Row<EventRewardMaster>(new { EventId = 1, Id = 1, EventResourceId = 5, NeedResourceNum = 1500,
-                RewardType = RewardType.EventQuestStageOpen, RewardId = 13 }));
+            Row<EventRewardMaster>(new
+            {
+                EventId = 1, Id = 1, EventResourceId = 5, NeedResourceNum = 1500,
+                RewardType = RewardType.EventQuestStageOpen, RewardId = 13
+            }));
         string Message(uint stage) => QuestStageOpenConditionUseCaseFactory.Create()
             .GetOpenConditionMessage(new() { QuestStageId = new() { Type = QuestStageType.Event, Id = stage } });
         Assert.Equal(["", "花の門 クリアで第2話がオープン", "花びら 1,500ptで第3話がオープン"], new uint[] { 11, 12, 13 }.Select(Message));

@@ -29,8 +29,11 @@ public sealed class RecoveryTests : IDisposable
         Assert.Null(RecoveryUseCaseFactory.Create().GetRecoveryInfo(RecoveryCategory.Continue));
 
         static RecoveryMaster Offer(uint id, CostType cost, uint limit) =>
-            Row<RecoveryMaster>(new { Id = id, Category = RecoveryCategory.Stamina, CostType = cost, TimesLimit = limit,
-                Priority = 10 - id, ConsumeItemId = 50 });
+            Row<RecoveryMaster>(new
+            {
+                Id = id, Category = RecoveryCategory.Stamina, CostType = cost, TimesLimit = limit,
+                Priority = 10 - id, ConsumeItemId = 50
+            });
     }
 
     [Fact]

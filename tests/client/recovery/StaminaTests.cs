@@ -23,8 +23,11 @@ public sealed class StaminaTests : IDisposable
 
     Stamina Receive(uint current, int nextRecoverIn, uint secondPerRecover = SecondPerRecover)
     {
-        var stamina = new Stamina { Current = current, Max = 20, SecondPerRecover = secondPerRecover,
-            NextRecoverAt = TimeUtility.ToUnixTime(s_noon) + nextRecoverIn };
+        var stamina = new Stamina
+        {
+            Current = current, Max = 20, SecondPerRecover = secondPerRecover,
+            NextRecoverAt = TimeUtility.ToUnixTime(s_noon) + nextRecoverIn
+        };
         _status.InternalUpdate(new UserStatus { LevelAndExp = new() { Level = 1 }, Stamina = stamina });
         return stamina;
     }

@@ -49,8 +49,11 @@ public sealed class LocalServerTests : IDisposable
         _device.Ask(new Api.Scenario.Record.Read.Request { ScenarioId = 900, UpdateFlags = [new() { FlagId = 4, Value = -1 }] });
         Assert.True(_device.Ask(new Api.Scenario.Record.Read.Request { ScenarioId = 900, UpdateFlags = [new() { FlagId = 4, Value = 7 }] }).IsSuccess);
         _device.Ask(new Api.User.Data.Update.Request { UserName = "ナギ", UserGender = Gender.Women, BirthDate = "2020-7-3" });
-        _device.Ask(new Api.User.Data.Update.Request { UserName = "ナギ", UserGender = Gender.Women, OpenMessage = "よろしく", MyPageCardId = 101,
-            ProfileCardId = 201, ProfileCardImageMode = 1 });
+        _device.Ask(new Api.User.Data.Update.Request
+        {
+            UserName = "ナギ", UserGender = Gender.Women, OpenMessage = "よろしく", MyPageCardId = 101,
+            ProfileCardId = 201, ProfileCardImageMode = 1
+        });
         _device.Ask(new Api.Tutorial.Status.Request { Progress = 9999 });
         FormUnit();
         _device.Ask(new Api.User.Gambit.Save.Request { Gambit = new() { CardMasterId = 101, GambitJson = "[]" } });

@@ -145,8 +145,11 @@ public sealed class MockServerTests : IDisposable
         Api.User.King.LevelUp.Response Train(uint medals) =>
             _device.Ask(new Api.User.King.LevelUp.Request { KingMasterId = 1, ConsumeItemList = [new() { ItemMasterId = Rules.Medal, Number = medals }] });
         Api.User.King.GradeUp.Response Promote() =>
-            _device.Ask(new Api.User.King.GradeUp.Request { KingMasterId = 1, Grade = 9,
-                ConsumeItemList = [new() { ItemMasterId = Rules.Thread, Number = 15 }] });
+            _device.Ask(new Api.User.King.GradeUp.Request
+            {
+                KingMasterId = 1, Grade = 9,
+                ConsumeItemList = [new() { ItemMasterId = Rules.Thread, Number = 15 }]
+            });
         (uint, uint, uint) State(UserKing king) => (king.Grade, king.LevelAndExp.Level, king.LevelAndExp.Exp);
 
         Assert.Equal((1u, 2u, 100u), State(Train(1).UserKing));

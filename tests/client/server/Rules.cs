@@ -86,14 +86,23 @@ static class Rules
             yield return Row<MainQuestChapterMaster>(new { Id = 1 });
             foreach (var id in (uint[])[1, 2])
             {
-                yield return Row<MainQuestStageMaster>(new { Id = id, __ChapterId__ = 1, __StarConditionId__ = 1, __ClearRewardTableId__ = 1,
-                    UserExp = 60, KingExp = 150, KingClosenessExp = 50 });
+                yield return Row<MainQuestStageMaster>(new
+                {
+                    Id = id, __ChapterId__ = 1, __StarConditionId__ = 1, __ClearRewardTableId__ = 1,
+                    UserExp = 60, KingExp = 150, KingClosenessExp = 50
+                });
                 yield return Row<MainQuestStageWaveMaster>(new { StageId = id, Wave = 2, __FieldId__ = 1, EnemyIds = new uint[] { 5 } });
-                yield return Row<MainQuestStageWaveMaster>(new { StageId = id, Wave = 1, __FieldId__ = 1,
-                    EnemyLevels = new uint[] { 4, 9 }, EnemyIds = new uint[] { 5, 5, 5 } });
+                yield return Row<MainQuestStageWaveMaster>(new
+                {
+                    StageId = id, Wave = 1, __FieldId__ = 1,
+                    EnemyLevels = new uint[] { 4, 9 }, EnemyIds = new uint[] { 5, 5, 5 }
+                });
             }
-            yield return Row<MainQuestOpenConditionMaster>(new { StageId = 2, Index = 1,
-                RequiredQuestStageType = QuestStageType.Main, RequiredQuestStageId = 1 });
+            yield return Row<MainQuestOpenConditionMaster>(new
+            {
+                StageId = 2, Index = 1,
+                RequiredQuestStageType = QuestStageType.Main, RequiredQuestStageId = 1
+            });
             yield return Row<AreaQuestStageMaster>(new { Id = 1, __ChapterId__ = 1, __StarConditionId__ = 1 });
             yield return Row<KingQuestStageMaster>(new { Id = 21, KingId = 2, __StarConditionId__ = 1 });
             yield return Row<SubQuestStageMaster>(new { Id = 1, __StarConditionId__ = 1 });

@@ -46,7 +46,7 @@ public sealed class WholeRoadTests : IDisposable
     /// <summary>The first open stage that is still to be won. When none is left, the Kings are given all trust, and so tell more.</summary>
     IQuestStageMaster? FindNext()
     {
-        for (var isTrusting = false;; isTrusting = true)
+        for (var isTrusting = false; ; isTrusting = true)
         {
             var stages = _device.Ask(new Api.Quest.List.Request()).StageList;
             Assert.InRange(stages.Count(static stage => stage is { QuestStageId.Type: QuestStageType.Main, IsOpen: true, IsClear: false }), 0, 1);

@@ -57,8 +57,11 @@ public sealed class PurchaseTests : IDisposable
     public void Free_items_need_no_name_in_the_store()
     {
         _device.Answer = static request => request is Api.Purchase.List.Request
-            ? new Api.Purchase.List.Response { PurchaseItems = [new() { FreeRewardItemId = 1 }, new() { FreeRewardItemId = 2 },
-                new() { ProductId = Crystals, Price = 120 }] }
+            ? new Api.Purchase.List.Response
+            {
+                PurchaseItems = [new() { FreeRewardItemId = 1 }, new() { FreeRewardItemId = 2 },
+                new() { ProductId = Crystals, Price = 120 }]
+            }
             : null;
         Assert.Equal("¥120", OpenShop().GetStoreProduct(Crystals)!.LocalizedPriceString);
     }

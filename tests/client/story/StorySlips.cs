@@ -181,7 +181,8 @@ sealed partial class StorySlips
         switch (commandName)
         {
             case "@Call": Check(player.SceneDataDictionary.ContainsKey((string)values[commandName]!), $"there is no scene {values[commandName]}"); break;
-            case "@ExecuteScript": CheckScript((string)values[commandName]!, (string?)values["データ"] ?? player.GetScriptData((string)values[commandName]!));
+            case "@ExecuteScript":
+                CheckScript((string)values[commandName]!, (string?)values["データ"] ?? player.GetScriptData((string)values[commandName]!));
                 break;
             case "エンドロール": Check(Exists($"ADV/EndRoll/end_roll_{values[commandName]}"), $"there is no end roll {values[commandName]}"); break;
         }
@@ -213,10 +214,12 @@ sealed partial class StorySlips
                 foreach (var name in _objects.SplitObjectNames(value))
                     Check(Exists($"Sound/BGM/{_music.GetValueOrDefault(name, name)}"), $"there is no music {name}");
                 break;
-            case ("音SE", "音SE") or ("音SE停止", "音SE停止"): Check(Exists($"Sound/SE/{_sounds.GetValueOrDefault(value, value)}"),
+            case ("音SE", "音SE") or ("音SE停止", "音SE停止"):
+                Check(Exists($"Sound/SE/{_sounds.GetValueOrDefault(value, value)}"),
                 $"there is no sound {value}"); break;
             case ("汎用Voice", "汎用Voice"): Check(_voices.GetTable("*")?.ContainsKey(value) == true, $"nobody has a voice for {value}"); break;
-            case ("音声ファイル読込", _): Check(value.Split('：').All(static folder => folder.Length > 0 && HasFolder($"Sound/Voice/{folder}/")),
+            case ("音声ファイル読込", _):
+                Check(value.Split('：').All(static folder => folder.Length > 0 && HasFolder($"Sound/Voice/{folder}/")),
                 $"there is no folder of voices {value}"); break;
             case ("演出表示", "演出表示"): CheckEffect(value); break;
             case ("初対面演出", _):
@@ -224,9 +227,11 @@ sealed partial class StorySlips
                 Check(_meetings.ContainsKey(value), $"{value} has no line in chara_appearance_setting_table");
                 break;
             case ("@Transition", "@Transition"): Check(Exists(_wipes.GetValueOrDefault(value, value)), $"there is no wipe {value}"); break;
-            case ("画像作成", "画像名"): Check(Exists(_items.TryGetValue(value, out var item) ? ADVResourcePath.ItemFolderPath + item : value),
+            case ("画像作成", "画像名"):
+                Check(Exists(_items.TryGetValue(value, out var item) ? ADVResourcePath.ItemFolderPath + item : value),
                 $"there is no picture {value}"); break;
-            case ("動画再生", "動画再生"): Check(ExtraAssetDownloader.Instance!.RevisionManager.ServerItems!.ContainsKey($"Assets/OnDemand/{value}"),
+            case ("動画再生", "動画再生"):
+                Check(ExtraAssetDownloader.Instance!.RevisionManager.ServerItems!.ContainsKey($"Assets/OnDemand/{value}"),
                 $"there is no film {value}"); break;
             case ("@Selection", "表情"): CheckFace("主人公", value); break;
             case ("@Selection", _):
@@ -310,7 +315,8 @@ sealed partial class StorySlips
 
     /// <summary>What the battle itself doesn't carry out.</summary>
     [GeneratedRegex("^BATTLE_((INITIALIZE|RESULT_WIN|RESULT_LOSE|CHANGE_VIEW|UI_CONTROL).*|PAUSE|RESUME|EXIT|(HIDE|SHOW)_GUARDIAN"
-        + "|WAIT_(READY|END|ACTION|WAVE[1-5]_(START|END)))$")] private static partial Regex BattleScript();
+        + "|WAIT_(READY|END|ACTION|WAVE[1-5]_(START|END)))$")]
+    private static partial Regex BattleScript();
 
     static bool HasFolder(string folder) =>
         AssetBundleDownloader.Instance!.Loader.GetLoadableDataDictionary().Keys.Any(path => path.StartsWith(folder, StringComparison.Ordinal));

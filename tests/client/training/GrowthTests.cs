@@ -78,8 +78,11 @@ public sealed class GrowthTests : IDisposable
     {
         LogIn();
         var units = UnitEditUseCaseFactory.Create();
-        units.UpdateLocal(new() { UnitId = 1, ShieldId = 77, Characters = [null,
-            new() { MainCardId = 101, SubCardIds = [0, 201, 999, 0], UserEquipmentIds = [5] }, new() { MainCardId = 999, SubCardIds = [102, 0, 0, 0] }] });
+        units.UpdateLocal(new()
+        {
+            UnitId = 1, ShieldId = 77, Characters = [null,
+            new() { MainCardId = 101, SubCardIds = [0, 201, 999, 0], UserEquipmentIds = [5] }, new() { MainCardId = 999, SubCardIds = [102, 0, 0, 0] }]
+        });
         units.UpdateLocal(new() { UnitId = 90 });
         var unit = Assert.Single(units.GetList(QuestType.None), unit => unit.UnitId == 1);
         Assert.Equal([0u, 1, 0, 0], unit.FrameList.Select(frame => frame.KingId));
@@ -105,8 +108,11 @@ public sealed class GrowthTests : IDisposable
             Row<EquipmentOptionMaster>(new { Id = 8 }), Row<EquipmentOptionMaster>(new { Id = 9 }),
             Row<ItemMaster>(new { Id = 60, ItemType = ItemType.EquipmentExp, Value1 = 100 }),
             Row<ItemMaster>(new { Id = 61, ItemType = ItemType.EquipmentOptionLottery }),
-            Row<KingClosenessLevelRewardMaster>(new { Id = 13, KingId = 2, ClosenessLevel = 1,
-                RewardType = RewardType.Equipment, RewardId = 1, RewardNum = 1 }));
+            Row<KingClosenessLevelRewardMaster>(new
+            {
+                Id = 13, KingId = 2, ClosenessLevel = 1,
+                RewardType = RewardType.Equipment, RewardId = 1, RewardNum = 1
+            }));
         LogIn();
         GameLoop.Run(KingClosenessUseCaseFactory.Create().ReceiveRewardAsync([13]));
         var piece = Assert.Single(UserEquipmentUseCaseFactory.Create().GetList());

@@ -29,8 +29,11 @@ public class CardTests
     }
 
     static UserCardDataModel Own(uint sacred, uint tyrant) =>
-        new(new() { CardMasterId = 101, BattleParameter = new() { MaxHp = 1234 }, UltimateVelorinSkillLevel = 1,
-            UltimateSacredSkillLevel = sacred, UltimateTyrantSkillLevel = tyrant });
+        new(new()
+        {
+            CardMasterId = 101, BattleParameter = new() { MaxHp = 1234 }, UltimateVelorinSkillLevel = 1,
+            UltimateSacredSkillLevel = sacred, UltimateTyrantSkillLevel = tyrant
+        });
 
     [Theory]
     [InlineData(0, 0, "Default", "UltimateVelorin ヴェロリン", "Asr")]

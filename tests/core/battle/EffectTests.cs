@@ -17,8 +17,11 @@ public class EffectTests
             var id = Buff + i;
             yield return Row<BattleStateMaster>(new { Id = id, __ViewId__ = 1u });
             yield return Row<BattleStateEffectMaster>(new { Id = id, Index = 1, StateEffectType = 1, TargetId = id, ValueMultiplier = 1 });
-            yield return Row<BattleBuffMaster>(new { Id = id, TargetType = buffs[i].Type, CalcOrder = buffs[i].Order, ValueCalcType = buffs[i].Calc,
-                DuplicateCalcType = 1, MinValue = -1000, MaxValue = 1000, ValueMultiplier = buffs[i].Multiplier });
+            yield return Row<BattleBuffMaster>(new
+            {
+                Id = id, TargetType = buffs[i].Type, CalcOrder = buffs[i].Order, ValueCalcType = buffs[i].Calc,
+                DuplicateCalcType = 1, MinValue = -1000, MaxValue = 1000, ValueMultiplier = buffs[i].Multiplier
+            });
         }
     }
 

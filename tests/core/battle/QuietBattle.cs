@@ -88,8 +88,11 @@ sealed class QuietBattle : IBattleSceneViewModel, IDisposable
         }
         yield return Row<KingActionPatternMaster>(new { PatternId = 1, ActionIds = new uint[] { 0 } });
         yield return Row<EnemyGroupMaster>(new { GroupId = 1, ActionPatternGroupId = 1 });
-        yield return Row<EnemyActionPatternMaster>(new { PatternId = 1, ActionPatternGroupId = 1, TargetLevelFrom = 1, TargetLevelTo = 99,
-            ActionIds = new uint[] { 0 }, SkillLevel = 1 });
+        yield return Row<EnemyActionPatternMaster>(new
+        {
+            PatternId = 1, ActionPatternGroupId = 1, TargetLevelFrom = 1, TargetLevelTo = 99,
+            ActionIds = new uint[] { 0 }, SkillLevel = 1
+        });
         for (var i = 1; i <= 2; i++)
             yield return Row<EnemyMaster>(new { EnemyId = i, __EnemyGroupId__ = 1, CalcType = BattleCalcType.Physical, Attribute = BattleAttribute.Red });
         yield return Row<QuestFieldMaster>(new { FieldId = 1 });

@@ -122,7 +122,10 @@ public class WholeBattleTests
     {
         foreach (var row in QuietBattle.Rows()) yield return row;
         if (hasBrokenSkill)
-            yield return Row<BattleExtraSkillActionMaster>(new { SkillId = 100001, Index = 2, TargetFilterId = 1, TargetNum = 1, EffectId = 1,
-                ActionCount = 1, SetFlags = new uint[] { 5 } });
+            yield return Row<BattleExtraSkillActionMaster>(new
+            {
+                SkillId = 100001, Index = 2, TargetFilterId = 1, TargetNum = 1, EffectId = 1,
+                ActionCount = 1, SetFlags = new uint[] { 5 }
+            });
     }
 }

@@ -9,8 +9,11 @@ public class UserRecordTests
     const uint King = 1;
 
     static AbilityBoardCardPanelMaster Panel(uint pattern, uint id, AbilityBoardPanelType type, uint value = 0, uint leadsTo = 0) =>
-        Row<AbilityBoardCardPanelMaster>(new { CardId = Card, PatternArrayIndex = pattern, PatternPanelId = id, PanelType = type,
-            Value = value, ToConnectPatternArrayIndex = leadsTo });
+        Row<AbilityBoardCardPanelMaster>(new
+        {
+            CardId = Card, PatternArrayIndex = pattern, PatternPanelId = id, PanelType = type,
+            Value = value, ToConnectPatternArrayIndex = leadsTo
+        });
 
     static AbilityBoardPanelMaster Place(uint pattern, uint id, params uint[] next) =>
         Row<AbilityBoardPanelMaster>(new { PatternId = pattern, PanelId = id, ToConnectPanelIds = next });
@@ -49,8 +52,11 @@ public class UserRecordTests
     }
 
     static IEnumerable<(uint, uint)> Next((uint Pattern, uint Panel)[]? open) =>
-        new UserAbilityBoard { CardMasterId = Card, OpenPanelIds = open?.Select(x => new OpenPanelId { PatternArrayIndex = x.Pattern, PanelId = x.Panel })
-            .ToArray() }
+        new UserAbilityBoard
+        {
+            CardMasterId = Card, OpenPanelIds = open?.Select(x => new OpenPanelId { PatternArrayIndex = x.Pattern, PanelId = x.Panel })
+            .ToArray()
+        }
             .GetNextPanels().Select(x => (x.PatternArrayIndex, x.PatternPanelId)).Order();
 
     [Fact]

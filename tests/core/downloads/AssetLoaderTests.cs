@@ -139,9 +139,12 @@ public sealed class AssetLoaderTests : IDisposable
     public void Tables_of_texts_are_read_field_by_field(string text, string expected)
     {
         string read;
-        try { read = string.Join('/',
+        try
+        {
+            read = string.Join('/',
             Kelm.Core.CsvLoader.CsvLoader.ReadCsvFile(new(System.Text.Encoding.UTF8.GetBytes(text)))
-                .Select(row => row.Length == 0 ? "..." : string.Join('|', row))); }
+                .Select(row => row.Length == 0 ? "..." : string.Join('|', row)));
+        }
         catch (FormatException e) { read = e.Message; }
         Assert.Equal(expected, read);
     }

@@ -29,8 +29,11 @@ public class KingMasterTests
         Load(new KingQuirkyMaster(5, KingId: 1, 1, QuirkyType.GoldUp, 1, 0, [10, 20, 30]), new KingQuirkyMaster(6, KingId: 1, 2, QuirkyType.GoldUp, 1, 0, []),
             Row<KingClosenessLevelRewardMaster>(new { Id = 1, KingId = 1, ClosenessLevel = 9, RewardType = RewardType.Quirky, RewardId = 5 }),
             Row<KingClosenessLevelRewardMaster>(new { Id = 2, KingId = 1, ClosenessLevel = 7, RewardType = RewardType.Quirky, RewardId = 5 }),
-            Row<KingClosenessLevelRewardMaster>(new { Id = 3, KingId = 1, ClosenessLevel = 3, RewardType = RewardType.Quirky,
-                RewardId = 5, EndAt = s_now.AddDays(-1) }),
+            Row<KingClosenessLevelRewardMaster>(new
+            {
+                Id = 3, KingId = 1, ClosenessLevel = 3, RewardType = RewardType.Quirky,
+                RewardId = 5, EndAt = s_now.AddDays(-1)
+            }),
             Row<KingClosenessLevelRewardMaster>(new { Id = 4, KingId = 1, ClosenessLevel = 2, RewardType = RewardType.Item, RewardId = 5 }));
 
         Assert.Equal([10u, 10u, 30u, 30u], new uint[] { 0, 1, 3, 9 }.Select(KingQuirkyMaster.Get(5).GetValue));

@@ -8,8 +8,11 @@ public class MemoryDatabaseTests
 {
     static readonly CommonValueMaster[] s_rows = [new(1, "one"), new(3, "same"), new(4, "same")];
 
-    static byte[] Bytes() { MasterRows.Load(); return MasterBinary.Write(s_rows,
-        new TextDataMaster[] { new("b", "x", "bx"), new("A", "y", "Ay"), new("a", "x", "ax") }); }
+    static byte[] Bytes()
+    {
+        MasterRows.Load(); return MasterBinary.Write(s_rows,
+        new TextDataMaster[] { new("b", "x", "bx"), new("A", "y", "Ay"), new("a", "x", "ax") });
+    }
 
     static string[] Read(MemoryDatabase db) => [.. db.CommonValueMasterTable.All.Select(row => row.Value)];
 

@@ -56,7 +56,7 @@ public class ParticleTests
         var system = (ParticleSystem)o.AddComponent(new ParticleSystem
         {
             Count = 0, Rate = 10, Duration = 0.5f, Loop = true, Speed = new(20), Drag = 0, Lifetime = new(1), Directions = new(0), Size = new(6),
-                StaysBehind = true, Fades = [Color.White],
+            StaysBehind = true, Fades = [Color.White],
         });
         var ends = 0;
         system.Ended += _ => ends++;

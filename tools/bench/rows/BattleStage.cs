@@ -101,7 +101,7 @@ sealed class FullestBattleFrame : IBenchRow
         confetti.AddComponent(new ParticleSystem
         {
             Sprites = [Resources.Load<Sprite>("UI/paper-bit")!], Count = 0, Rate = Particles, Duration = 1, Loop = true, Lifetime = Vector2.One,
-                Source = ParticleSource.Box, SourceSize = new(1000, 300), Order = 2000,
+            Source = ParticleSource.Box, SourceSize = new(1000, 300), Order = 2000,
         });
         var surface = Surfaces.Rent(HomeScreen.Width, HomeScreen.Height);
         var (ours, bare) = (new List<double>(), new List<double>());

@@ -20,12 +20,14 @@ public sealed class DrawnPictures(string content)
     {
         var file = FileFor(svg, (layer == "" ? "" : "." + layer) + (scale == 1 ? "" : $"@{scale}x"), Fingerprints.Of(File.ReadAllBytes(svg)), layer);
         if (isLossy) file = Path.ChangeExtension(file, ".webp");
-        _wanted[file] = (svg, () =>
+        _wanted[file] = (svg, Draw);
+        return file;
+
+        void Draw()
         {
             using var image = SvgDrawing.Draw(svg, layer, scale);
             Files.Write(file, isLossy ? Pictures.ToWebp(image) : Pictures.ToPng(image, effort: 9));
-        });
-        return file;
+        }
     }
 
     /// <summary>The same for an atlas of pictures that are drawn from an SVG file; the list of its sprites lies beside it.</summary>
@@ -33,14 +35,16 @@ public sealed class DrawnPictures(string content)
     {
         var file = FileFor(svg, ".parts", Fingerprints.Of(parts.Select(p => p.Name + p.Svg)),
             density.ToString(System.Globalization.CultureInfo.InvariantCulture));
-        _wanted[file] = (svg, () =>
+        _wanted[file] = (svg, Draw);
+        return file;
+
+        void Draw()
         {
             var images = parts.Select(p => (p.Name, Image: SvgDrawing.DrawText(p.Svg, density, svg))).ToArray();
             var (picture, sprites) = Atlas.Make(images, effort: 9);
             Files.Write(Path.ChangeExtension(file, ".sprites"), sprites);
             Files.Write(file, picture);
-        });
-        return file;
+        }
     }
 
     public bool IsDrawn(string file) => _wanted.ContainsKey(file);

@@ -90,7 +90,7 @@ namespace Api.Mypage
         static MenuBanner Banner(uint id, BannerCategory category, string picture, string text, string link, params BannerPosition[] positions) => new()
         {
             Id = id, Positions = [.. positions.Select(static position => (uint)position)], Category = (uint)category, ResourceName = "Banner/" + picture,
-                BannerText = text, Action = link,
+            BannerText = text, Action = link,
         };
     }
 }

@@ -91,7 +91,10 @@ public sealed class EquipmentTuneUpPresenter : PopupModulePresenterBase<Equipmen
     {
         return TextSettingPopup.ShowAsync(new(
             target.DisplayName, EquipmentTuneUpStrings.RenamePopupTitle, EquipmentTuneUpStrings.RenamePopupMessage,
-            SaveNameAsync, MaxNameLength, LineType.SingleLine, isAllowEmpty: true, target.Master.Name) { Proposal = target.Master.Name });
+            SaveNameAsync, MaxNameLength, LineType.SingleLine, isAllowEmpty: true, target.Master.Name)
+        {
+            Proposal = target.Master.Name,
+        });
 
         async Task SaveNameAsync(string name)
         {
