@@ -31,7 +31,10 @@ public static class LostDraw
     }
 
     /// <summary>The player has seen what the draw has brought, or it was refused.</summary>
-    public static void Forget() => Keep([]);
+    public static void Forget()
+    {
+        if (Saved is not { CardIds: null, Results: [] }) Keep([]); // most who leave the booth have drawn nothing
+    }
 
     /// <summary>After a login: each card that is new, and each piece into which another one was turned.</summary>
     public static void Find()

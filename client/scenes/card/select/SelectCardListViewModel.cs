@@ -53,8 +53,9 @@ public sealed class SelectCardListViewModel : SortFilterListViewModel<CardSortFi
     /// <summary>Takes in cards that were won since.</summary>
     public void TakeNewCards()
     {
-        if (_cards.Count() == _baseList.Length) return;
-        _baseList = [.. _cards];
+        SelectCardListItemViewModel[] cards = [.. _cards];
+        if (cards.Length == _baseList.Length) return;
+        _baseList = cards;
         UpdateList();
     }
 

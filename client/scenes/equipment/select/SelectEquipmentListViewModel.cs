@@ -42,8 +42,9 @@ public sealed class SelectEquipmentListViewModel : SortFilterListViewModel<Equip
     /// <summary>Takes in pieces that were won since.</summary>
     public void TakeNewPieces()
     {
-        if (_pieces.Count() == _baseList.Length) return;
-        _baseList = [.. _pieces];
+        SelectEquipmentListItemViewModel[] pieces = [.. _pieces];
+        if (pieces.Length == _baseList.Length) return;
+        _baseList = pieces;
         UpdateList();
     }
 

@@ -51,7 +51,7 @@ public sealed class StoryEventTradeListItemViewModel : IDisposable
         var message = "";
         var (stage, resource) = (TradeMaster.RequiredQuestStageId, TradeMaster.RequiredCumulativeEventResourceId);
         if (stage != 0 && QuestStageDataUseCaseFactory.Create().Get(new QuestStageId { Type = QuestStageType.Event, Id = stage }) is not { IsClear: true })
-            message += StoryEventStrings.RewardExchangeCondition.Format(EventQuestStageMaster.Get(stage).StageName);
+            message += StoryEventStrings.RewardExchangeCondition.Format(TradeMaster.RequiredQuestStage.StageName);
         if (TradeMaster.RequiredCumulativeNum > UserEventResourceUseCaseFactory.Create().GetCumulativeNumber(resource))
             message += StoryEventStrings.RewardExchangeCondition2.Format(EventResourceMaster.Get(resource).Name, TradeMaster.RequiredCumulativeNum);
         return message;
