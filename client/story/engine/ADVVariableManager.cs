@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Kelm.Core.Reboot;
 
 namespace Vintrel.ADV;
 
@@ -29,9 +30,9 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
     public string? GetVariableValue(string paramName) => _variableDictionary.GetValueOrDefault(paramName);
     public void SetVariableValue(string paramName, string? value) => _variableDictionary[paramName] = value;
 
-    public async Task EvaluateAsync(AssignFormula formula)
+    public async Task EvaluateAsync(AssignFormula formula, CancellationToken ct = default)
     {
-        var value = await GetFormulaValueAsync(formula.Expr);
+        var value = await GetFormulaValueAsync(formula.Expr, ct);
         if (formula.OperatorType != AssignOperatorType.Assign)
         {
             if (!_variableDictionary.TryGetValue(formula.VariableName, out var current))
@@ -45,10 +46,10 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
     }
 
     /// <summary>Equal means the same text; larger and smaller are about numbers.</summary>
-    public async Task<bool> EvaluateAsync(CondFormula? formula)
+    public async Task<bool> EvaluateAsync(CondFormula? formula, CancellationToken ct = default)
     {
         if (formula == null) return false;
-        var (left, right) = (await GetFormulaValueAsync(formula.Left), await GetFormulaValueAsync(formula.Right));
+        var (left, right) = (await GetFormulaValueAsync(formula.Left, ct), await GetFormulaValueAsync(formula.Right, ct));
         return formula.OperatorType switch
         {
             CondOperatorType.Equal => left == right,
@@ -78,11 +79,11 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
 
     static IEnumerable<string> VariablesOf(params string[] terms) => terms.Where(static x => GetFormulaType(x) == FormulaType.Variable);
 
-    async Task<string?> GetFormulaValueAsync(string text)
+    async Task<string?> GetFormulaValueAsync(string text, CancellationToken ct)
     {
         switch (GetFormulaType(text))
         {
-            case FormulaType.Function: return await CalcFunctionValueAsync(text);
+            case FormulaType.Function: return await CalcFunctionValueAsync(text, ct);
             case FormulaType.Integer: return text;
             case FormulaType.String: return text[1..^1];
         }
@@ -90,7 +91,7 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
         return value;
     }
 
-    async Task<string?> CalcFunctionValueAsync(string funcText)
+    async Task<string?> CalcFunctionValueAsync(string funcText, CancellationToken ct)
     {
         var call = Call().Match(funcText);
         var name = call.Groups["func"].Value;
@@ -102,7 +103,7 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
         var args = new List<string>();
         foreach (var arg in call.Groups["args"].Value.Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (await GetFormulaValueAsync(arg) is not { } value)
+            if (await GetFormulaValueAsync(arg, ct) is not { } value)
             {
                 ADVDebugLog.LogError($"解決出来ない計算式：{arg}");
                 return null;
@@ -111,7 +112,13 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
         }
         string? result = null;
         try { result = await function([.. args]); }
-        catch (Exception e) { ADVDebugLog.LogError(e); }
+        catch (OperationCanceledException)
+        {
+            // The server refuses to tell now, and the player knows it. A wrong answer could lead the story astray: it is asked again.
+            ct.ThrowIfCancellationRequested();
+            return await CalcFunctionValueAsync(funcText, ct);
+        }
+        catch (Exception e) when (e is not RebootApplicationException) { ADVDebugLog.LogError(e); }
         if (result == null) ADVDebugLog.LogError($"計算中にエラーが発生しました：{funcText}");
         return result;
     }

@@ -1,3 +1,4 @@
+using Kelm.Core.Reboot;
 using Kelm.UseCase.UserData;
 
 namespace Kelm.UseCase.Tutorial;
@@ -8,8 +9,8 @@ public interface ITutorialProgressUseCase
     bool IsFinished();
     uint GetCurrentProgress();
 
-    /// <summary>Gives the progress that the server now holds.</summary>
-    Task<uint> UpdateProgressAsync(uint progress);
+    /// <summary>Gives the progress that the server now holds. The tutorial can't go on without: a refused report is sent again.</summary>
+    Task<uint> UpdateProgressAsync(uint progress, CancellationToken ct = default);
 }
 
 public static class TutorialProgressUseCaseFactory
@@ -26,9 +27,14 @@ sealed class TutorialProgressInteractor : ITutorialProgressUseCase
     public bool IsFinished() => GetCurrentProgress() >= TutorialFinishedProgress;
     public uint GetCurrentProgress() => UserData.TutorialProgress;
 
-    public async Task<uint> UpdateProgressAsync(uint progress)
+    public async Task<uint> UpdateProgressAsync(uint progress, CancellationToken ct)
     {
-        var response = await new Api.Tutorial.Status.Request { Progress = progress }.ConnectAsync();
+        Api.Tutorial.Status.Response response;
+        try { response = await new Api.Tutorial.Status.Request { Progress = progress }.ConnectAsync(); }
+        catch (OperationCanceledException) when (!ct.IsCancellationRequested && !RebootApplicationHandler.IsRebooting)
+        {
+            return await UpdateProgressAsync(progress, ct);
+        }
         UserData.InternalUpdateTutorialProgress(response.Progress);
         var account = UserAccountSaveData.Instance;
         if (IsFinished() && !account.IsFinishedTutorial)

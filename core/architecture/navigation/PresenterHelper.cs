@@ -33,6 +33,21 @@ public static class PresenterHelper
     public static TModule? GetModule<TModule>(this IScenePresenter self) where TModule : Component, IModulePresenter =>
         PresenterLoader.GetProperties(self).GetModuleFieldInfo<TModule>()?.GetValue(self) as TModule;
 
+    /// <summary>Leads to the screen before with a tap on the way back. Where that one is refused, the next tap counts again.</summary>
+    public static async Task GoBackAfterAsync(Func<Task> waitForTap)
+    {
+        for (var isHere = true; isHere;)
+        {
+            await waitForTap();
+            try
+            {
+                await PresenterLoader.LoadBackAsync();
+                isHere = false;
+            }
+            catch (ScreenRefusedException) { }
+        }
+    }
+
     /// <summary>For a way out of a screen that is good for nothing more: when the next one is refused, the game begins anew.</summary>
     public static async Task OrToTitle(this Task load)
     {

@@ -34,7 +34,7 @@ public sealed partial class DefaultScriptExecutor
         {
             if (TutorialProgress().Match(scriptName) is not { Success: true } match) return null;
             var progress = uint.Parse(match.Groups[1].Value);
-            return (_, _, _) => TutorialProgressUseCaseFactory.Create().UpdateProgressAsync(progress);
+            return (_, _, ct) => TutorialProgressUseCaseFactory.Create().UpdateProgressAsync(progress, ct);
         }
         if (scriptName == "WAIT_FOR_SCENE_LOADING") return static (_, _, ct) => Wait.While(static () => PresenterLoader.IsLoading.Value, ct);
         if (Is("TUTORIAL_GACHA")) return UnveilCardsAsync;
