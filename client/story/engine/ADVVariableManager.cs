@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Kelm.Core.Reboot;
+using Kelm.Network;
 
 namespace Vintrel.ADV;
 
@@ -111,14 +112,8 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
             args.Add(value);
         }
         string? result = null;
-        try { result = await function([.. args]); }
-        catch (OperationCanceledException)
-        {
-            // The server refuses to tell now, and the player knows it. A wrong answer could lead the story astray: it is asked again.
-            ct.ThrowIfCancellationRequested();
-            return await CalcFunctionValueAsync(funcText, ct);
-        }
-        catch (Exception e) when (e is not RebootApplicationException) { ADVDebugLog.LogError(e); }
+        try { await Request.InsistAsync(async () => result = await function([.. args]), ct); }
+        catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException)) { ADVDebugLog.LogError(e); }
         if (result == null) ADVDebugLog.LogError($"計算中にエラーが発生しました：{funcText}");
         return result;
     }

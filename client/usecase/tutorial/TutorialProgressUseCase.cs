@@ -1,4 +1,3 @@
-using Kelm.Core.Reboot;
 using Kelm.UseCase.UserData;
 
 namespace Kelm.UseCase.Tutorial;
@@ -9,8 +8,8 @@ public interface ITutorialProgressUseCase
     bool IsFinished();
     uint GetCurrentProgress();
 
-    /// <summary>Gives the progress that the server now holds. The tutorial can't go on without: a refused report is sent again.</summary>
-    Task<uint> UpdateProgressAsync(uint progress, CancellationToken ct = default);
+    /// <summary>Gives the progress that the server now holds.</summary>
+    Task<uint> UpdateProgressAsync(uint progress);
 }
 
 public static class TutorialProgressUseCaseFactory
@@ -27,14 +26,9 @@ sealed class TutorialProgressInteractor : ITutorialProgressUseCase
     public bool IsFinished() => GetCurrentProgress() >= TutorialFinishedProgress;
     public uint GetCurrentProgress() => UserData.TutorialProgress;
 
-    public async Task<uint> UpdateProgressAsync(uint progress, CancellationToken ct)
+    public async Task<uint> UpdateProgressAsync(uint progress)
     {
-        Api.Tutorial.Status.Response response;
-        try { response = await new Api.Tutorial.Status.Request { Progress = progress }.ConnectAsync(); }
-        catch (OperationCanceledException) when (!ct.IsCancellationRequested && !RebootApplicationHandler.IsRebooting)
-        {
-            return await UpdateProgressAsync(progress, ct);
-        }
+        var response = await new Api.Tutorial.Status.Request { Progress = progress }.ConnectAsync();
         UserData.InternalUpdateTutorialProgress(response.Progress);
         var account = UserAccountSaveData.Instance;
         if (IsFinished() && !account.IsFinishedTutorial)

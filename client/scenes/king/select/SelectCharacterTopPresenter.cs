@@ -25,6 +25,12 @@ public sealed class SelectCharacterTopPresenter
     {
         await _selectCharacterPresenter.LoadByScenePresenterAsync(new(SetType.SelectCard));
         _selectCharacterPresenter.OnSelectCard.Subscribe(ShowCardInfoAsync).RegisterTo(DestroyToken);
-        PresenterHelper.GoBackAfterAsync(() => SelectCharacterPresenter.WaitCloseAsync(GlobalUI, DestroyToken)).Forget();
+        PresenterHelper.LeaveAsync(GoBackAsync).Forget();
+    }
+
+    async Task GoBackAsync()
+    {
+        await SelectCharacterPresenter.WaitCloseAsync(GlobalUI, DestroyToken);
+        await PresenterLoader.LoadBackAsync();
     }
 }
