@@ -9,6 +9,9 @@ sealed class WalkedServer : IDisposable
 {
     const string Busy = "ただいま混み合っています";
 
+    static readonly Func<string, string?> s_noRefusal = static _ => null;
+    static readonly Func<string, Reply, Reply> s_wholeReply = static (_, reply) => reply;
+
     readonly GameServer _server = new(new LocalServer());
 
     static WalkedServer? s_current;
@@ -24,26 +27,23 @@ sealed class WalkedServer : IDisposable
     [WalkCommand("server")]
     static void Change(WalkLine line)
     {
+        bool IsMeant(string path) => line.Words.Count == 1 || path == line.Word(1);
         var server = s_current!._server;
-        (server.Wire, server.Refusal) = line.Word(0) switch
+        (server.Refusal, server.Wire) = line.Word(0) switch
         {
-            "away" => ((Func<string, Reply, Reply>)((path, reply) => reply with { IsCutOff = line.Words.Count == 1 || path == line.Word(1) }), (string?)null),
-            "busy" => (static (_, reply) => reply, Busy),
-            "moody" => (BeMoody(server), null),
-            "back" => (static (_, reply) => reply, null),
+            "away" => (s_noRefusal, (path, reply) => reply with { IsCutOff = IsMeant(path) }),
+            "busy" => (path => IsMeant(path) ? Busy : null, s_wholeReply),
+            "moody" => BeMoody(),
+            "back" => (s_noRefusal, s_wholeReply),
             _ => throw line.Wrong("a server is \"away\", \"busy\", \"moody\" or \"back\""),
         };
     }
 
-    /// <summary>Now and then an answer gets lost, and now and then the next call is refused.</summary>
-    static Func<string, Reply, Reply> BeMoody(GameServer server)
+    /// <summary>Now and then a call is refused, and now and then an answer gets lost.</summary>
+    static (Func<string, string?> Refusal, Func<string, Reply, Reply> Wire) BeMoody()
     {
         const int oneOf = 10;
         var chance = new Random(Dice.Next(0, int.MaxValue));
-        return (_, reply) =>
-        {
-            server.Refusal = chance.Next(oneOf) == 0 ? Busy : null;
-            return reply with { IsCutOff = chance.Next(oneOf) == 0 };
-        };
+        return (_ => chance.Next(oneOf) == 0 ? Busy : null, (_, reply) => reply with { IsCutOff = chance.Next(oneOf) == 0 });
     }
 }

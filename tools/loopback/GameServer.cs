@@ -38,8 +38,8 @@ public sealed class GameServer : IDisposable
     /// <summary>Changes what goes over the wire after a call to this path, for tests of what can go wrong there.</summary>
     public Func<string, Reply, Reply> Wire { get; set; } = static (_, reply) => reply;
 
-    /// <summary>Every call is refused with this text for the player.</summary>
-    public string? Refusal { get; set; }
+    /// <summary>The text for the player with which a call to this path is refused, or null.</summary>
+    public Func<string, string?> Refusal { get; set; } = static _ => null;
 
     public void Dispose() => _host.Dispose();
 
@@ -53,7 +53,7 @@ public sealed class GameServer : IDisposable
             var message = _crypto.Decrypt(call.Body);
             if (Array.Find(KeysOf(call.Path), key => Sign(key, message) == call.Headers[s_config.HmacName]) is not { } key)
                 throw new RequestException((uint)ErrorCode.InvalidRequestHash, "InvalidRequestHash", null);
-            if (Refusal != null) throw new RequestException((uint)ErrorCode.Cancel, "Refusal", Refusal);
+            if (Refusal(call.Path) is { } refusal) throw new RequestException((uint)ErrorCode.Cancel, "Refusal", refusal);
             if (await AnswerOnceAsync(endpoint, (call.Path, call.Headers[s_config.HmacName]), message) is not { } response)
                 return Wire(call.Path, new(404, []));
             Complete(response);

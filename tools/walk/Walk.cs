@@ -17,8 +17,9 @@ namespace Walking;
 /// clock 2099/12/30 18:27   set Japan time; without it each walk begins on the same day, and its clock follows the game's time
 /// seed 7                   let chance fall another way; without it each walk has the same luck every time
 /// server away              every answer of the game server gets lost from now on
-/// server away news/top     … only those to this call
+/// server away news/top     … only those to this address
 /// server busy              the game server refuses every call, with 「ただいま混み合っています」
+/// server busy mypage       … only those to this address
 /// server moody             now and then an answer gets lost or a call is refused, by the seed
 /// server back              it answers again
 /// restart                  end the game and start it again; stands on a line of its own

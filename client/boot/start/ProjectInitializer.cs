@@ -93,7 +93,7 @@ public static partial class ProjectInitializer
 
     static void AddCommonErrorHandler(ErrorCode errorCode, ErrorActionType actionType) => Request.Core.AddErrorHandler((uint)errorCode, async exception =>
     {
-        if (actionType == ErrorActionType.Cancel && OverScreen.IsRenewing) return actionType;
+        if (actionType == ErrorActionType.Cancel && Renewal.IsUnderWay) return actionType;
         await VerticalLayoutPopupContent.ShowAsync(async content =>
         {
             content.ForceForeground();

@@ -154,7 +154,7 @@ namespace Kelm.Scene.StrongBossEvent
         /// <summary>A new day brings new challenges. Whoever puts his unit together or reads a result does that first.</summary>
         async Task ReloadAsync()
         {
-            await OverScreen.WaitUntilOnTopAsync(this, DestroyToken);
+            await OpenScreens.WaitUntilOnTopAsync(this, DestroyToken);
             await CommonPopup.ShowNoticeAsync(StrongBossEventStrings.DateChangedPopupMessage);
             if (!this) return;
             using var hold = InputBlockController.BlockWithUsing();

@@ -72,7 +72,7 @@ public sealed class MyPagePresenter : OutGameScenePresenterBase<MyPagePresenter,
         async Task ReloadAsync()
         {
             await Wait.Until(() => _isOpened, DestroyToken);
-            await OverScreen.WaitUntilOnTopAsync(this, DestroyToken);
+            await OpenScreens.WaitUntilOnTopAsync(this, DestroyToken);
             MyPagePresenterLogic.FirstMessageShowType = HomeMessageShowType.OnLogin;
             await LoadAsync(_loadModel);
         }

@@ -69,7 +69,7 @@ public static class NewDay
         foreach (var follow in s_followers.ToArray())
             try { await follow(); }
             catch (OperationCanceledException) { } // it stays as it was; the player knows why
-        await OverScreen.OnNewDayAsync();
+        await OpenScreens.OnNewDayAsync();
     }
 
     static async Task<bool> TryLogInAsync()

@@ -2,13 +2,6 @@ using System.Globalization;
 
 namespace Vintrel.List;
 
-/// <summary>What holds for all lists.</summary>
-public static class Lists
-{
-    /// <summary>A screen is only shown anew: its lists stay where they are, and their rows don't come in once more.</summary>
-    public static bool StayInPlace { get; set; }
-}
-
 /// <summary>
 /// Shows any number of records with only as many views as fit on the screen: a view that scrolls out on one side comes in
 /// on the other with another record.
@@ -74,7 +67,7 @@ public abstract class ListManager<TView, TData, TContext> : Component where TVie
     /// <summary>Shows other records, from this one on.</summary>
     public void SetList(TData[] dataList, int initIndex = 0)
     {
-        if (Lists.StayInPlace && DataListLength > 0)
+        if (Renewal.IsUnderWay && DataListLength > 0)
         {
             RenewList(dataList);
             return;

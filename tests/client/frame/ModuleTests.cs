@@ -17,6 +17,7 @@ public sealed class ModuleTests : IDisposable
         public static TaskCompletionSource<string> Choice = new();
         public static Func<Task> Ready = static () => Task.CompletedTask;
         public static string Input = "";
+        public static bool EndsQuietly;
 
         public GlobalUIPresenter GlobalUI => GlobalModulesPresenter.Instance!.GlobalUI;
         public void SetupGlobalUI(GlobalUISettingModel setting) => setting.EnableBackButton();
@@ -30,7 +31,7 @@ public sealed class ModuleTests : IDisposable
         protected override Task<string> WaitForResult(CancellationToken ct)
         {
             Choice = new();
-            ct.Register(() => Choice.TrySetCanceled(ct));
+            ct.Register(static () => _ = EndsQuietly ? Choice.TrySetResult("") : Choice.TrySetCanceled());
             return Choice.Task;
         }
     }
@@ -67,9 +68,10 @@ public sealed class ModuleTests : IDisposable
         Assert.False(_stage.Shows("BackButton"));
     }
 
-    [Fact]
-    public void A_door_to_a_module_that_lies_open_below_leads_back_to_it()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_door_to_a_module_that_lies_open_below_leads_back_to_it(bool endsQuietly)
     {
+        ClosetPresenter.EndsQuietly = endsQuietly;
         _stage.Allow("読み込み中");
         var first = ClosetPresenter.ShowModuleAsync("服");
         Assert.Null(ClosetPresenter.ShowModuleAsync("靴").Result); // the second of two quick taps

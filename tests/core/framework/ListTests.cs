@@ -1,3 +1,4 @@
+using Vintrel;
 using Vintrel.List;
 
 namespace Tests.Framework;
@@ -89,8 +90,7 @@ public class ListTests
         var list = List<Rows>();
         list.SetList(Data(100));
         Scroll(list, new(0, 600));
-        Lists.StayInPlace = true;
-        try
+        using (Renewal.BeginWithUsing())
         {
             _drawn.Clear();
             list.SetList(Data(100), initIndex: 3);
@@ -99,7 +99,6 @@ public class ListTests
             list.SetList(Data(20)); // there are fewer now
             Assert.Equal((7 * 60 - 10 - 180, "5-19"), (Content(list).AnchoredPosition.Y, Seen(list)));
         }
-        finally { Lists.StayInPlace = false; }
         list.SetList(Data(100));
         Assert.Equal((0, "0-14"), (Content(list).AnchoredPosition.Y, Seen(list)));
     }

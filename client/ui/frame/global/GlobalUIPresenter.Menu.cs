@@ -62,7 +62,7 @@ public sealed partial class GlobalUIPresenter
         _playerStatus.UpdateView(new() { HasPlayerStatus = true, HasPaymentCurrency = true });
         ShowFooter(true);
         ShowMenu(true);
-        OverScreen.OnMenuOpened();
+        OpenScreens.OnMenuOpened();
         _menu.PlayOpening();
         _exchangeTrade.Object.IsOn = false;
     }

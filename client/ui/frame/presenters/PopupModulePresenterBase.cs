@@ -24,9 +24,8 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
     static TPresenter? _current;
 
     CanvasGroup? _canvasGroup;
-    OverScreen.Layer? _layer;
+    OpenScreens.Layer? _layer;
     Task<TResult>? _use;
-    Func<Task>? _newBeginning;
 
     CanvasGroup Group => _canvasGroup ??= Object.GetComponentBelow<Canvas>()!.Object.GetOrAddComponent<CanvasGroup>();
 
@@ -57,15 +56,14 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
             Debug.LogError($"すでに開いているPopupModuleを開こうとしました。{typeof(TPresenter).Name}");
             return default!;
         }
-        module._newBeginning = () => module.ReadyAsync(input);
-        await layer.CallBackAsync();
+        await layer.CallBackAsync(() => module.ReadyAsync(input));
         return await module._use!;
     }
 
     static async Task<TResult> UseAsync(TPresenter module, TInput input, PopupModuleOptions options)
     {
         _current = module;
-        using var layer = module._layer = OverScreen.Add(module, module.OnReturnAsync, module.OnNewDayAsync);
+        using var layer = module._layer = OpenScreens.Add(module, module.OnReturnAsync, module.OnNewDayAsync);
         var showing = new Showing(module, options.WithTransit);
         try
         {
@@ -111,7 +109,7 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
     /// <summary>For a screen whose content the module is. The screen owns everything else.</summary>
     public async Task LoadByScenePresenterAsync(TInput input)
     {
-        OverScreen.Add(this, OnReturnAsync, OnNewDayAsync).RegisterTo(DestroyToken);
+        OpenScreens.Add(this, OnReturnAsync, OnNewDayAsync).RegisterTo(DestroyToken);
         await ReadyAsync(input);
         await ShowAsync();
         await CheckPlayGuideAsync();
@@ -143,16 +141,16 @@ public abstract class PopupModulePresenterBase<TPresenter, TInput, TResult> : Co
     protected Task CheckPlayGuideAsync() => PlayGuideUseCaseFactory.Create().CheckBeginAsync(PlayGuideName);
 
     /// <summary>Until the player has done with the module, or another door leads to one below it. A door to this one begins anew.</summary>
-    async Task<TResult> WaitUntilDoneAsync(OverScreen.Layer layer, Showing showing)
+    async Task<TResult> WaitUntilDoneAsync(OpenScreens.Layer layer, Showing showing)
     {
         var destroyed = DestroyToken;
         while (true)
         {
             using var use = layer.BeginUse(destroyed);
-            try { return await WaitForResult(use.Token); }
+            var result = default(TResult)!;
+            try { result = await WaitForResult(use.Token); }
             catch (OperationCanceledException) when (use.IsCancellationRequested && !destroyed.IsCancellationRequested) { }
-            if (_newBeginning is not { } begin) return default!;
-            _newBeginning = null;
+            if (layer.NewBeginning is not { } begin) return result;
             using var hold = InputBlockController.BlockWithUsing();
             try { await begin(); }
             catch (OperationCanceledException) when (!destroyed.IsCancellationRequested) { } // it stays as it was; the player knows why

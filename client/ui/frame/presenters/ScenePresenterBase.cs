@@ -26,7 +26,7 @@ public abstract class ScenePresenterBase : Component, IScenePresenter
 
     public async Task OnLoadAsync(IPresenterLoadModel model)
     {
-        OverScreen.Add(this, OnReturnAsync, OnNewDayAsync).RegisterTo(DestroyToken);
+        OpenScreens.Add(this, OnReturnAsync, OnNewDayAsync).RegisterTo(DestroyToken);
         await OnLoadStartGenericPresenterAsync(model);
         SetUpGlobalUI();
         await OnLoadGenericPresenterAsync(model);

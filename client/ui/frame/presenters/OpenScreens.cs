@@ -2,8 +2,8 @@ using Kelm.ADV;
 using Kelm.Core.Reboot;
 using Kelm.Core.UI.Popup;
 using Kelm.Network;
+using Vintrel;
 using Vintrel.Input;
-using Vintrel.List;
 
 namespace Kelm.Presentation;
 
@@ -11,13 +11,10 @@ namespace Kelm.Presentation;
 /// The present screen and what lies over it: modules, popups, stories and the menu. What lies below grows old meanwhile: with a new day, and when
 /// something was done above. It is renewed as soon as it is on top again, so that nothing changes under an open question.
 /// </summary>
-public static class OverScreen
+public static class OpenScreens
 {
     /// <summary>Screens and modules, the topmost last.</summary>
     static readonly List<Layer> s_layers = [];
-
-    /// <summary>Calls go out that the player hasn't asked for: he need not know when one is refused.</summary>
-    public static bool IsRenewing { get; private set; }
 
     /// <summary>Ends when nothing lies over the screen or module, and it takes touches.</summary>
     public static Task WaitUntilOnTopAsync(Component screen, CancellationToken cancellation) =>
@@ -70,18 +67,27 @@ public static class OverScreen
         public bool IsCovered => PresenterLoader.IsLoading.Value || !ADVInstanceManager.IsReady || PopupCreator.OpenPopups.Except(_popupsBelow).Any()
             || IsMenuOpen;
 
-        /// <summary>Cancelled when the player leaves by a door that leads below.</summary>
-        public CancellationTokenSource BeginUse(CancellationToken destroyed) => _use = CancellationTokenSource.CreateLinkedTokenSource(destroyed);
+        /// <summary>What follows the present use instead of the end: a door has led back here.</summary>
+        public Func<Task>? NewBeginning { get; private set; }
 
-        /// <summary>Closes what lies over it, the topmost first, and ends its present use.</summary>
-        public async Task CallBackAsync()
+        /// <summary>Cancelled when the player leaves by a door that leads below.</summary>
+        public CancellationTokenSource BeginUse(CancellationToken destroyed)
+        {
+            NewBeginning = null;
+            return _use = CancellationTokenSource.CreateLinkedTokenSource(destroyed);
+        }
+
+        /// <summary>Closes what lies over it, the topmost first, and begins anew. If it ends by itself meanwhile, that was all.</summary>
+        public async Task CallBackAsync(Func<Task> begin)
         {
             using var hold = InputBlockController.BlockWithUsing();
-            while (Top is { CanLeave: true } top && top != this)
+            while (CanLeave && Top is { CanLeave: true } top && top != this)
             {
                 top._use!.Cancel();
                 await Wait.While(() => s_layers.Contains(top));
             }
+            if (!CanLeave) return;
+            NewBeginning = begin;
             _use!.Cancel();
         }
 
@@ -115,7 +121,7 @@ public static class OverScreen
             if (IsFresh || !IsOnTop(screen)) return;
             var (isOfYesterday, isOld) = (_isOfYesterday, _isOld);
             _isOfYesterday = _isOld = false;
-            IsRenewing = Lists.StayInPlace = true;
+            using var renewal = Renewal.BeginWithUsing();
             try
             {
                 if (isOfYesterday) await onNewDay();
@@ -130,7 +136,6 @@ public static class OverScreen
             {
                 Debug.LogException(e, screen); // whoever has just closed something gets his answer all the same
             }
-            finally { IsRenewing = Lists.StayInPlace = false; }
         }
 
         public void Dispose()
