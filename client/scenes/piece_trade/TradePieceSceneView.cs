@@ -6,6 +6,7 @@ using Kelm.Sound;
 using Kelm.UIParts;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
+using Vintrel;
 
 namespace Kelm.Scene.TradePiece;
 
@@ -72,7 +73,7 @@ public sealed class TradePieceSceneView : Component
             await view.InitializeAsync(item);
             view.OnSelected.Subscribe(_viewModel.UpdateSelectedViewModel).AddTo(_listItemViewDisposable);
         }
-        _listItemViewContent.AnchoredPosition = default;
+        if (!Renewal.IsUnderWay) _listItemViewContent.AnchoredPosition = default;
         _limitCompletedButton.SetSelected(_viewModel.IsRemoveLimitCompleted);
         _emptyView.IsOn = !_viewModel.HasItems;
         _allSelectedButton.Interactable = _viewModel.HasItems;
