@@ -68,22 +68,14 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
         _view.OnSelectGacha.Subscribe(ShowConfirm).RegisterTo(DestroyToken);
         _view.OnStatusInfo.Subscribe(_ => ShowPickUpCardsAsync(scene.Selected.Value)).RegisterTo(DestroyToken);
         _view.OnGachaInfo.Subscribe(_ => GachaInfoPopup.ShowAsync(new(scene.Selected.Value))).RegisterTo(DestroyToken);
-        _resultView.OK.Merge(_resultView.Retry).Subscribe(static _ => LostDraw.Forget()).RegisterTo(DestroyToken);
         _resultView.OK.Subscribe(_ => HideResultView()).RegisterTo(DestroyToken);
         _resultView.Retry.Subscribe(_ => ShowConfirm(_lastExecuteGacha)).RegisterTo(DestroyToken);
-        if (LostDraw.Unseen is { Length: > 0 } unseen) AddOpenFinishedTask(() => ShowGachaProductionAsync(MakeProduction(unseen), new(null, unseen)));
+        if (LostDraw.Unseen is { Length: > 0 } unseen) AddOpenFinishedTask(() => ShowUnseenAsync(unseen));
     }
 
     /// <summary>What is offered depends on what can be paid.</summary>
     protected override Task OnReturnAsync() => _model.ReloadAsync();
     protected override Task OnNewDayAsync() => _model.ReloadAsync();
-
-    /// <summary>Whoever goes on to another screen has seen his cards, whatever door he takes.</summary>
-    public override Task CloseAsync(bool showAnimation)
-    {
-        LostDraw.Forget();
-        return base.CloseAsync(showAnimation);
-    }
 
     protected override void OnDestroyed()
     {
@@ -112,6 +104,7 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
             Debug.LogException(e, this); // the cards are the player's all the same
         }
         if (!isResultReady) await ShowResultAsync();
+        LostDraw.Forget(); // only now: whoever closes the game before sees his cards when he comes back
         if (result.GachaModel is not { } gacha) return;
         await _model.OnGachaResultAsync(gacha);
         if (!gacha.IsTutorialGacha && production?.Results.Any(static card => card.CardMaster.Rarity > CardRarity.SR) == true) ReviewPopup.ShowAsync().Forget();
@@ -151,6 +144,13 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
         gacha.UpdateGaugeCount(response.CurrentGaugeCount);
         var results = response.GachaResult.RewardResults;
         await ShowGachaProductionAsync(MakeProduction(results), new(gacha, results));
+    }
+
+    /// <summary>A draw that begins by itself would look like one that is paid. In the tutorial the guide lies over all notices, and nothing is.</summary>
+    async Task ShowUnseenAsync(RewardResult[] unseen)
+    {
+        if (TutorialProgressUseCaseFactory.Create().IsFinished()) await CommonPopup.ShowNoticeAsync(GachaStrings.Unseen);
+        await ShowGachaProductionAsync(MakeProduction(unseen), new(null, unseen));
     }
 
     /// <summary>None when there is nothing to show: what was paid for must reach the player all the same.</summary>

@@ -31,10 +31,13 @@ public sealed class GachaPresenterLogic
         else GachaSceneViewModel.Selected.Resend();
     }
 
-    /// <summary>After a draw: a gacha that is used up may go; of the others only the numbers change.</summary>
+    /// <summary>
+    /// After a draw: a gacha that is used up may go; of the others only the numbers change. "Once more" may draw one of an older list, whose
+    /// numbers nobody looks at any more.
+    /// </summary>
     public async Task OnGachaResultAsync(GachaDataModel gachaModel)
     {
-        if (gachaModel.IsEmpty) await ReloadAsync();
+        if (gachaModel.IsEmpty || !GachaSceneViewModel.Selected.Value.GetVisibleButtonDataList().Contains(gachaModel)) await ReloadAsync();
         else GachaSceneViewModel.Selected.Resend();
     }
 

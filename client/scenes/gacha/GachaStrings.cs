@@ -19,5 +19,6 @@ public static class GachaStrings
     public static readonly MasterString ItemAcquisition = "{0}個の{1}を獲得しました。";
     public static readonly MasterString VoiceText = "CV: {0}";
     public static readonly MasterString SingerText = "Singer: {0}";
+    public static readonly MasterString Unseen = "前回引いて、まだ見ていない肖像画があります。\nいまからお見せします。クリスタルは減りません。";
     public static readonly MasterString NothingToDraw = "いまは、引けるガチャがありません";
 }

@@ -5,6 +5,7 @@ using Kelm.GameGuide.View;
 using Kelm.Presentation;
 using Kelm.Scene.Tips;
 using Kelm.UIParts.Button;
+using Kelm.UseCase.PlayGuide;
 using Vintrel.Input;
 
 namespace Kelm.GameGuide.Presenter;
@@ -54,8 +55,13 @@ public sealed partial class GameGuideView : Component
         try
         {
             using (InputBlockController.BlockWithUsing()) await FadeAsync(1);
-            foreach (var step in viewModel.Array) await ShowAsync(step, ReferenceEquals(step, viewModel.Array[^1]));
+            foreach (var step in viewModel.Array) await ShowAgainIfRefusedAsync(step, ReferenceEquals(step, viewModel.Array[^1]));
             await FadeAsync(0);
+        }
+        catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException { Message: "" })) // nobody has called it off
+        {
+            await PlayGuideUseCaseFactory.Create().GiveUpAsync();
+            throw;
         }
         finally
         {
@@ -70,6 +76,24 @@ public sealed partial class GameGuideView : Component
     {
         _playing?.Cancel();
         Undo();
+    }
+
+    /// <summary>When the screen to which a step leads can't be had, the player stands where he was.</summary>
+    async Task ShowAgainIfRefusedAsync(GameGuideData step, bool isLast)
+    {
+        var isRefused = true;
+        PresenterLoader.OnLoadRefused += Refuse;
+        try
+        {
+            while (isRefused)
+            {
+                isRefused = false;
+                await ShowAsync(step, isLast);
+            }
+        }
+        finally { PresenterLoader.OnLoadRefused -= Refuse; }
+
+        void Refuse() => isRefused = true;
     }
 
     async Task ShowAsync(GameGuideData data, bool isLast)

@@ -1,6 +1,6 @@
 using Kelm.UseCase.Card;
 using Kelm.UseCase.Item;
-using Kelm.UseCase.Login;
+using Kelm.UseCase.UserData;
 
 namespace Kelm.UseCase.Gacha;
 
@@ -16,7 +16,7 @@ public static class LostDraw
     public static void Expect()
     {
         var items = UserItemUseCaseFactory.Create();
-        Saved.UserId = UserAccountSaveData.Instance.UserId;
+        Saved.CreateUserAt = CreateUserAt;
         Saved.CardIds = [.. UserCardUseCaseFactory.Create().GetList().Select(static card => card.CardMasterId)];
         Saved.Pieces = CardMaster.Table.All.Select(static card => card.PieceItem).OfType<ItemMaster>().DistinctBy(static piece => piece.Id)
             .ToDictionary(static piece => piece.Id, piece => items.GetNumber(piece));
@@ -31,20 +31,12 @@ public static class LostDraw
     }
 
     /// <summary>The player has seen what the draw has brought, or it was refused.</summary>
-    public static void Forget()
-    {
-        if (Saved is not { CardIds: null, Results: [] }) Keep([]); // most who leave the booth have drawn nothing
-    }
+    public static void Forget() => LostDrawSaveData.Delete();
 
     /// <summary>After a login: each card that is new, and each piece into which another one was turned.</summary>
     public static void Find()
     {
-        if (Saved.CardIds is not { } before) return;
-        if (!IsOwn)
-        {
-            Forget();
-            return;
-        }
+        if (!IsOwn || Saved.CardIds is not { } before) return;
         var (cards, items) = (UserCardUseCaseFactory.Create(), UserItemUseCaseFactory.Create());
         Keep([.. CardMaster.Table.All.OrderBy(static card => card.Rarity).SelectMany(card =>
         {
@@ -59,6 +51,8 @@ public static class LostDraw
     /// <summary>What the player hasn't seen.</summary>
     public static RewardResult[] Unseen => IsOwn ? Saved.Results : [];
 
-    /// <summary>Or another account drew on this device before.</summary>
-    static bool IsOwn => Saved.UserId == UserAccountSaveData.Instance.UserId;
+    /// <summary>Or somebody else drew on this device before, perhaps with the same id: the server on the device knows only one.</summary>
+    static bool IsOwn => Saved.CreateUserAt == CreateUserAt;
+
+    static long CreateUserAt => UserDataUseCaseFactory.Create().Get().CreateUserAt;
 }

@@ -23,6 +23,9 @@ public interface IPlayGuideUseCase
 
     /// <summary>Plays the guide that is due on a screen, popup or module of this name.</summary>
     Task CheckBeginAsync(string startName);
+
+    /// <summary>The guide that plays now has failed, if any does. It counts as seen, or it would send the player away at each visit.</summary>
+    Task GiveUpAsync();
 }
 
 public static class PlayGuideUseCaseFactory
@@ -70,17 +73,24 @@ sealed class PlayGuideInteractor : UseCaseBase, IPlayGuideUseCase
             && conditions.Value.IsValid(guide));
     }
 
-    /// <summary>A guide that fails comes again on the next visit.</summary>
+    public Task GiveUpAsync() => PlayGuideMaster.GetOrDefault(_playGuideRepository.PlayingId) is { } guide ? FinishAsync(guide) : Task.CompletedTask;
+
+    /// <summary>A guide that the player has left for the title comes again on the next visit.</summary>
     async Task PlayAsync(PlayGuideMaster guide)
     {
         using var touches = InputBlockController.TempReleaseWithUsing(); // a popup keeps them off until its guide has ended
         _playGuideRepository.PlayingId = guide.Id;
         try { await ScenarioPlayUseCaseFactory.Create(new(guide.ScenarioFileName)).PlayAsync(); }
         finally { _playGuideRepository.PlayingId = 0; }
-        if (RebootApplicationHandler.IsRebooting) return;
+        if (!RebootApplicationHandler.IsRebooting) await FinishAsync(guide);
+    }
+
+    async Task FinishAsync(PlayGuideMaster guide)
+    {
         _playGuideRepository.Add(guide.Id);
         if (guide.SendFinishedIds.Length == 0) return;
         _playGuideRepository.AddRange(guide.SendFinishedIds);
-        await new Api.PlayGuide.Update.Request { FinishedPlayGuideIds = guide.SendFinishedIds }.ConnectAsync();
+        try { await new Api.PlayGuide.Update.Request { FinishedPlayGuideIds = guide.SendFinishedIds }.ConnectAsync(); }
+        catch (OperationCanceledException) { } // refused: the player stays where he is, and the guide comes once more after the next login
     }
 }

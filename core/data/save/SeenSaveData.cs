@@ -51,7 +51,7 @@ public class InformationSaveData : SaveData<InformationSaveData>
 public class LostDrawSaveData : SaveData<LostDrawSaveData>
 {
     /// <summary>While an answer is awaited: who draws, and which cards and pieces of cards he had before.</summary>
-    [Key(0)] public ulong UserId { get; set; }
+    [Key(0)] public long CreateUserAt { get; set; }
     [Key(1)] public HashSet<uint> CardIds { get; set; }
     [Key(2)] public Dictionary<uint, uint> Pieces { get; set; }
 

@@ -1,5 +1,9 @@
 using Kelm.GameGuide.Presenter;
+using Kelm.UseCase;
+using Kelm.UseCase.Login;
+using Kelm.UseCase.PlayGuide;
 using Kelm.UseCase.Scenario;
+using Kelm.UseCase.Tutorial;
 
 namespace Tests;
 
@@ -104,13 +108,21 @@ public sealed class GameGuideTests : IDisposable
     }
 
     [Fact]
-    public void A_guide_that_finds_nothing_to_point_at_sends_the_player_to_the_title()
+    public void A_guide_that_finds_nothing_to_point_at_sends_the_player_to_the_title_once()
     {
-        _game.Allow("オブジェクトが見つかりません：Nothing");
-        Play("""{"Pointer": {"ObjectName": "Nothing"}}""").Forget();
-        StartedGame.Run(15);
+        _game.Allow("オブジェクトが見つかりません：RecoveryStaminaPopup/RecoveryCount");
+        _game.Allow("シナリオが止まりました：guide/recovery");
+        TutorialProgressUseCaseFactory.Create().UpdateProgressAsync(TutorialProgressInteractor.TutorialFinishedProgress).RunToEnd().Wait();
+        Assert.True(Visit().IsFaulted);
         Assert.Equal([GameGuideStrings.NoticeErrorToTitle], _game.Reboots);
         AssertUntouched();
+
+        RepositoryBinder.Reset();
+        UserLoginUseCaseFactory.Create().LoginAsync().RunToEnd().Wait();
+        Assert.True(Visit().IsCompletedSuccessfully);
+        Assert.Single(_game.Reboots);
+
+        static Task Visit() => PlayGuideUseCaseFactory.Create().CheckBeginAsync("RecoveryStaminaPopup").RunToEnd();
     }
 
     [Theory]

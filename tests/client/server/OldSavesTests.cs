@@ -4,6 +4,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
+using Kelm.Core;
 using Kelm.Enums;
 using Kelm.Scene.Boot;
 using Kelm.UseCase.Purchase;
@@ -23,9 +24,9 @@ public sealed partial class OldSavesTests : IDisposable
 {
     const string Unreadable = " can't be read: ";
 
-    /// <summary>Stored as plain numbers, or within a text.</summary>
-    static readonly Type[] s_hidden = [typeof(CardImageMode), typeof(Kelm.Scene.DungeonEvent.PanelState), typeof(MissionPassStatus),
-        typeof(QuestStageWaveType), typeof(Tension), typeof(UserGambitConfig)];
+    /// <summary>Stored as plain numbers, as places in a list, or within a text.</summary>
+    static readonly Type[] s_hidden = [typeof(CardImageMode), typeof(EquipmentSlot), typeof(EventQuestGroupType), typeof(ItemId), typeof(MissionPassStatus),
+        typeof(MissionType), typeof(Kelm.Scene.DungeonEvent.PanelState), typeof(QuestStageWaveType), typeof(Tension), typeof(UserGambitConfig)];
 
     static readonly Assembly[] s_assemblies = [typeof(SaveDataBase).Assembly, typeof(MockDatabase).Assembly];
 
