@@ -5,7 +5,8 @@ import paper
 from paper import *
 from signs import words
 from stage import tower
-paper.ROOT=os.path.join(here,'..')
+from child import child,DEFS as CHILD
+paper.ROOT=os.path.join(here,'..'); paper.DEFS.update(CHILD)
 S=lambda d,c,w=4,f=None:f'<path d="{d}" fill="none" stroke="{c}" stroke-width="{w}" stroke-linecap="round" stroke-linejoin="round"'+(f' filter="url(#p{f})"' if f is not None else '')+'/>'
 # ---- things that are shown: 400 × 400, centre 0, 0 ---------------------------------------------------------
 def wax(x,y,k): return G(P('M36 0L41 12L31 18L27 28L19 32L11 42L0 34L-11 39L-19 33L-30 30L-28 17L-39 11L-38 0L-39 -11L-28 -17L-30 -30L-19 -33L-11 -39L0 -34L11 -42L19 -32L27 -28L31 '
@@ -70,14 +71,7 @@ stone=lambda x,y:C(x,y,34,'#9A98A8',2)+C(x-10,y-10,9,'#C3C1CE',None)
 I['bucket']=pail(G(feather,-12,-112,.95,r=-8)+G(lid,64,-92,1,r=12)+G(boot,-66,-92,1,r=166)+stone(4,-66))
 I['bucket-stone']=pail(stone(0,-72))
 I['bucket-empty']=pail('')
-# Who has won against カガリ: five years old, with a lantern for her grandmother's shoes.
-bunch=lambda x:C(x,-146,27,'#4A2C2A',1)+P(f'M{x-20} -128Q{x} -118 {x+20} -128L{x+18} -118Q{x} -108 {x-18} -118Z',verm,0)
-I['child']=G(bunch(-74)+bunch(54)+P('M-94 30Q-110 -150 -10 -152Q90 -150 74 30Z','#4A2C2A',2)+P('M-78 40Q-10 10 58 40L88 196H-108Z','#F0A23C',2)+P('M-10 66L-34 30H14Z',white,0)+P('M-88 116H68L74 150H-94Z',verm,1)
-    +''.join(star(x,y,11,'#FFE3A0',None) for x,y in((-58,84),(36,90),(-70,178),(-8,174),(56,176)))+P('M-82 -42Q-82 40 -10 44Q62 40 62 -42Q58 -108 -10 -108Q-78 -108 -82 -42Z','#F7D3B5',1)
-    +P('M-88 -36Q-96 -138 -10 -142Q76 -138 68 -36Q54 -58 50 -82Q10 -70 -10 -96Q-30 -70 -70 -82Q-74 -58 -88 -36Z','#5C3832',1)
-    +''.join(E(x,-28,11,15,'#3A2430')+C(x+4,-34,4.5,'#fff',None)+E(x+(-20 if x<0 else 20),2,12,7,'#F0907C',k='opacity=".6"') for x in(-42,22))+P('M-26 4H6Q4 26 -10 26Q-24 26 -26 4Z','#B03A3A',None)
-    +S('M74 60L136 20','#F0A23C',34,1)+C(146,14,17,'#F7D3B5',1)+S('M146 14V44','#8A4B32',6,0)+C(146,104,78,'url(#lamp)',None)+P('M112 46H180V58H112ZM112 146H180V158H112Z',verm,0)
-    +P('M118 58H174C206 78 206 126 174 146H118C86 126 86 78 118 58Z','#FFD98A',1)+S('M100 84Q146 94 192 84M100 120Q146 130 192 120','#E8862F',4),-34,0)
+I['child']=child()
 # The family of コダマ's bird: three sit in his antlers, three on his shoulders.
 bird=(P('M-64 -236C-50 -258 -20 -262 -4 -244C4 -276 44 -284 58 -254L80 -246L60 -234C56 -196 20 -180 -12 -194C-34 -200 -44 -214 -64 -236Z','#F2B33D',2)+P('M-36 -230C-10 -236 14 -228 20 -210C2 -200 -22 -206 -36 -230Z','#D9862E',0)
     +P('M58 -254L82 -246L60 -238Z',verm,None)+C(40,-252,5,'#2A2440',None))
