@@ -1,4 +1,5 @@
 using Kelm.Extensions;
+using Kelm.Presentation;
 using Kelm.Scene.CharaTraining.ViewModel;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Fukidashi;
@@ -96,6 +97,7 @@ public sealed class CharaTrainingSceneView : Component
         _fukidashiView.SetSerifText(line.Serif);
         const float pause = 0.5f, appearing = 0.3f, staying = 3, leaving = 0.2f;
         Observable.Timer(TimeSpan.FromSeconds(pause)).Subscribe(_ => _fukidashiView.OnShowAnimation(appearing, staying, leaving)).AddTo(_disposable);
+        GlobalModulesPresenter.Instance?.MissionNotices.HoldBackAsync(pause + appearing + staying + leaving).Forget();
     }
 
     /// <summary>His plate is as wide as his name.</summary>

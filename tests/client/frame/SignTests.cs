@@ -79,6 +79,11 @@ public sealed class SignTests : IDisposable
         show.Dispose();
         FrameStage.Run(1);
         Assert.Equal("任務2件達成！ 任務1 ほか", Told());
+        notice.HoldBackAsync(2).Forget();
+        FrameStage.Run(1);
+        Assert.Equal("", Told());
+        FrameStage.Run(2);
+        Assert.Equal("任務2件達成！ 任務1 ほか", Told());
         notice.Drop();
         FrameStage.Run(1);
         Assert.Equal("", Told());

@@ -15,7 +15,7 @@ public sealed class GachaResultView : Component
     const float HurrySeconds = 0.5f;
 
     /// <summary>Whoever comes alone gets the whole wall.</summary>
-    const float SingleCardScale = 1.75f;
+    const float SingleCardScale = 1.95f;
 
     /// <summary>How often the shine steps on in a second.</summary>
     const float KiraStepsPerSecond = 30;

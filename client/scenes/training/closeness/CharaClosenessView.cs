@@ -1,4 +1,5 @@
 using Kelm.Extensions;
+using Kelm.Presentation;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Fukidashi;
 using Kelm.UIParts.King;
@@ -40,6 +41,7 @@ public sealed class CharaClosenessView : Component
         if (line == null) return;
         _fukidashiView.SetSerifText(line.Serif);
         _fukidashiView.OnShowAnimation(appearing, staying, leaving);
+        GlobalModulesPresenter.Instance?.MissionNotices.HoldBackAsync(appearing + staying + leaving).Forget();
     }
 }
 

@@ -33,6 +33,13 @@ public sealed class GlobalUIMissionNoticeView : Component
         });
     }
 
+    /// <summary>Where somebody speaks for so many seconds, he is heard out.</summary>
+    public async Task HoldBackAsync(float seconds)
+    {
+        using var _ = HoldBack();
+        await Wait.Seconds(seconds, DestroyToken, unscaled: true);
+    }
+
     /// <summary>Whoever looks at the missions themselves needs no notice of them.</summary>
     public void Drop()
     {
