@@ -119,7 +119,9 @@ public static partial class SceneFiles
         {
             // This reader, unlike others, keeps a line break in a text.
             using var reader = new XmlTextReader(new StringReader(AllowTagsInTexts(text)))
-            { WhitespaceHandling = WhitespaceHandling.None, DtdProcessing = DtdProcessing.Prohibit };
+            {
+                WhitespaceHandling = WhitespaceHandling.None, DtdProcessing = DtdProcessing.Prohibit,
+            };
             var root = XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
             CheckDepth(problems, root);
             return root;

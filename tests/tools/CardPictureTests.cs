@@ -22,10 +22,10 @@ public class CardPictureTests
             {
                 KingActionIndex.UltimateSacred => "_s",
                 KingActionIndex.UltimateTyrant => "_t",
-                _ => ""
+                _ => "",
             }).Distinct()
-        from picture in new[] { "FullScreen", "Home", "LargeThumbnail", "Thumbnail",
-            "CardThumbnail" }.Select(size => $"{size}/{size}_{card.CardResourceName}{form}")
+        from picture in new[] { "FullScreen", "Home", "LargeThumbnail", "Thumbnail", "CardThumbnail" }
+            .Select(size => $"{size}/{size}_{card.CardResourceName}{form}")
             .Append($"FullScreen/FullScreen_{card.CardResourceName}{form}_FocusPoint")
             .Append($"SDChara/FullSD_{card.King.Id:0000000000}{form}")
         where !s_pictures.Contains("CardImage/" + picture)

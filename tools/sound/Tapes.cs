@@ -45,12 +45,12 @@ sealed class Tape
     /// <summary>How many times steeper the sound is where something is cut short than just before and after.</summary>
     public double LoudestClick()
     {
-        const double around = .03, beside = .3;
-        return Sounds.Where(x => x.IsCut && x.End < Seconds - around).Select(x =>
+        const double last = .02, beside = .3; // the tape notes the end when the fade is over, a frame after the cut
+        return Sounds.Where(x => x.IsCut && x.End < Seconds - last).Select(x =>
         {
             var group = _groups[x.Group.Split('/') is [_, var name, ..] ? name : "none"];
-            var usual = Math.Max(Steepest(Cut(group, x.End - around - beside, beside)), Steepest(Cut(group, x.End + around, beside)));
-            return Steepest(Cut(group, x.End - around, around * 2)) / Math.Max(.0003, usual);
+            var usual = Math.Max(Steepest(Cut(group, x.End - last - beside, beside)), Steepest(Cut(group, x.End, beside)));
+            return Steepest(Cut(group, x.End - last, last)) / Math.Max(.0003, usual);
         }).DefaultIfEmpty().Max();
 
         static double Steepest(float[][] part) => part.Max(static side => Enumerable.Range(2, Math.Max(0, side.Length - 2))

@@ -11,7 +11,7 @@ namespace Walking;
 /// These are possible at any time:
 /// <code>
 /// give Item 10003 50000    grant a reward: a RewardType, its id, and how many
-/// clear Main 3             this stage and those before it are won
+/// clear Main 3             this stage and those before it are won; clear Main 3 stars: with all their stars
 /// deed QuestWinCount 2     missions count this as done twice
 /// link /MoveTo/Gacha/1     follow a link of the game
 /// clock 2099/12/30 18:27   set Japan time; without it each walk begins on the same day, and its clock follows the game's time

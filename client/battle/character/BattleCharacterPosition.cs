@@ -47,9 +47,10 @@ public sealed class BattleCharacterPosition : IBattleActionTargetPosition
         _homePosition = position;
     }
 
-    /// <summary>A cancellation stops him where he is.</summary>
+    /// <summary>A cancellation stops him where he is. Where he belongs can move meanwhile.</summary>
     public Task RunToPositionMoveToAsync(CancellationToken ct) =>
-        _transform.LocalMoveTo(PositionMoveTo, Vector3.Distance(Position, PositionMoveTo) / RunSpeed).With(Ease.Linear).AsTask(ct, WhenCancelled.Kill);
+        Tween.To(() => PositionOffset, offset => PositionOffset = offset, PositionMoveOffset, Vector3.Distance(Position, PositionMoveTo) / RunSpeed)
+            .With(Ease.Linear).LinkTo(_transform).AsTask(ct, WhenCancelled.Kill);
 
     public Vector3 Get(BattleActionTargetPositionType target, Vector3 offset) => GetRoot(target) + (_isLeftward ? offset with { X = -offset.X } : offset);
 

@@ -1,4 +1,5 @@
 using Framework.Utility;
+using Kelm.Core.UI.Popup;
 using Kelm.UIParts.Button;
 
 namespace Kelm.Scene.Battle.View;
@@ -49,6 +50,13 @@ public sealed class BattleUltSkillSelectionView : Component
         };
         _animator.SetTrigger(result == skills.Velorin ? TriggerVelorin : result == skills.Sacred ? TriggerSacred : TriggerTyrant);
         return result;
+    }
+
+    /// <summary>The panel's clip runs on while time stands still; but whoever has paused, or can't see it, isn't choosing.</summary>
+    protected override void OnUpdate()
+    {
+        var speed = Window.IsMinimized || PopupCreator.OpenPopups.Any() ? 0 : 1;
+        if (_animator.Speed != speed) _animator.Speed = speed;
     }
 
     /// <summary>Called by the panel's clip: the time to choose is up.</summary>

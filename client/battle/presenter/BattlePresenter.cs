@@ -61,7 +61,12 @@ public sealed class BattlePresenter : Component, IModulePresenter
         return Task.CompletedTask;
     }
 
-    public void Retire() => _provider?.Retire();
+    public void Retire()
+    {
+        _provider?.Retire();
+        Object.GetComponentBelow<BattleUltSkillSelectionView>()?.OnTimeUp(); // nobody is asked for a song any more
+    }
+
     public BattleResultData GetBattleResultData() => _provider!.GetBattleResultData();
     public BattleSceneViewModel GetViewModel() => _viewModel;
 

@@ -1,3 +1,4 @@
+using Kelm.Core.UI.Popup;
 using Kelm.Presentation;
 using Kelm.Scene.Shop;
 using Kelm.UIParts.Currency;
@@ -51,7 +52,8 @@ public static class RecoveryStaminaPopupHelper
                 await RecoveryStaminaResultPopup.ShowAsync(viewModel);
                 break;
             case RecoveryStaminaPopup.GoShopTaskId:
-                ShopPresenter.ShowModuleAsync(new(isShowGlobalMenu, ShopCategoryType.Crystal)).Forget();
+                using (PopupUtility.MakeWay()) // the question of an automatic run still waits
+                    await ShopPresenter.ShowModuleAsync(new(isShowGlobalMenu, ShopCategoryType.Crystal));
                 break;
         }
     }

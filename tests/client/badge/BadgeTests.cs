@@ -42,8 +42,7 @@ public sealed class BadgeTests : IDisposable
             Row<GachaMaster>(new { GachaId = 5, __GachaGroupId__ = 1, CostType = CostType.Item, ShowOnlyEnoughItem = 1, GachaCostItemIds = new uint[] { 50 } }),
             Row<GachaMaster>(new
             {
-                GachaId = 6, __GachaGroupId__ = 1, CostType = CostType.Item, ShowOnlyEnoughItem = 1,
-                GachaCostItemIds = new uint[] { 50, 60 }
+                GachaId = 6, __GachaGroupId__ = 1, CostType = CostType.Item, ShowOnlyEnoughItem = 1, GachaCostItemIds = new uint[] { 50, 60 },
             }),
             Row<GachaMaster>(new { GachaId = 7, __GachaGroupId__ = 1 }));
         _stored.Data.Update(new() { CreateUserAt = Kelm.Core.Utils.TimeUtility.UnixTimeNow - 7200 });
@@ -64,8 +63,7 @@ public sealed class BadgeTests : IDisposable
             Row<AbilityBoardCardPanelMaster>(new { CardId = 1, PatternArrayIndex = 0, PatternPanelId = 1 }),
             Row<AbilityBoardCardPanelMaster>(new
             {
-                CardId = 1, PatternArrayIndex = 0, PatternPanelId = 2, __ItemId1__ = 50,
-                NeedCount1 = 2, __ItemId3__ = 60, NeedCount3 = 1
+                CardId = 1, PatternArrayIndex = 0, PatternPanelId = 2, __ItemId1__ = 50, NeedCount1 = 2, __ItemId3__ = 60, NeedCount3 = 1,
             }),
             Row<ItemMaster>(new { Id = 50 }), Row<ItemMaster>(new { Id = 60 }));
         _stored.Items.Update(new() { ItemMasterId = 50, Number = 2 });

@@ -73,6 +73,19 @@ public sealed class BattleStageTests
     }
 
     [Fact]
+    public void The_party_closes_up_as_far_though_the_window_is_widened_on_the_way()
+    {
+        GameLoop.Start();
+        var king = new SceneObject("King");
+        var position = new BattleCharacterPosition(king.Transform, new(400, 0, 0), true, king.AddComponent<BoxCollider>()) { PositionMoveOffset = new(-200, 0, 0) };
+        var run = position.RunToPositionMoveToAsync(default);
+        HomeStage.Run(0.2f);
+        position.UpdateHomePosition(new(451, 0, 0));
+        HomeStage.Run(0.5f);
+        Assert.Equal((true, new Vector3(251, 0, 0)), (run.IsCompleted, position.Position));
+    }
+
+    [Fact]
     public void The_scenery_moves_one_step_a_wave_and_never_quite_arrives()
     {
         GameLoop.Start();

@@ -24,8 +24,7 @@ public sealed class AttributionTests : IAttributionService, IPushService, IDispo
         Load(
             Row<AttributionEventMaster>(new
             {
-                Id = 1, AttributionEventType = AttributionEventType.StageClear,
-                Parameter = "11", AttributionEventId = "eleven"
+                Id = 1, AttributionEventType = AttributionEventType.StageClear, Parameter = "11", AttributionEventId = "eleven",
             }),
             Row<AttributionEventMaster>(new { Id = 2, AttributionEventType = AttributionEventType.StageClear, AttributionEventId = "any" }),
             Row<AttributionEventMaster>(new { Id = 3, AttributionEventType = AttributionEventType.TermsOfService, AttributionEventId = "" }),

@@ -32,8 +32,7 @@ public sealed class NotificationTests : INotificationService, IDisposable
     {
         var stamina = new Stamina
         {
-            Current = 20 - missing, Max = 20, SecondPerRecover = SecondPerRecover,
-            NextRecoverAt = Kelm.Core.Utils.TimeUtility.UnixTimeNow + 60
+            Current = 20 - missing, Max = 20, SecondPerRecover = SecondPerRecover, NextRecoverAt = Kelm.Core.Utils.TimeUtility.UnixTimeNow + 60,
         };
         UserStatusUseCaseFactory.Create().Get().InternalUpdate(new UserStatus { LevelAndExp = new(), Stamina = stamina });
         GameLoop.Paused.OnNext(true);

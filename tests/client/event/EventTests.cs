@@ -34,8 +34,7 @@ public sealed class EventTests : IDisposable
         Finish(
             new Api.Quest.Battle.Start.Request
             {
-                QuestStageId = new() { Type = QuestStageType.Event, Id = stage }, UnitId = 1,
-                EventId = eventId
+                QuestStageId = new() { Type = QuestStageType.Event, Id = stage }, UnitId = 1, EventId = eventId,
             }.ConnectAsync()).LogBattleId;
 
     static void Win(uint eventId, uint stage, EventStrongBossStatusInfo? boss = null) => Finish(new Api.Quest.Battle.Result.Request

@@ -22,8 +22,7 @@ public sealed class LocalEventTests : IDisposable
     Api.Quest.Battle.Result.Response Win(uint eventId, uint stage) =>
         _device.Ask(new Api.Quest.Battle.Result.Request
         {
-            LogBattleId = Start(eventId, stage).LogBattleId, EventId = eventId, IsWin = true,
-            IsChallengeClear = true, ClearStars = [true, true, true]
+            LogBattleId = Start(eventId, stage).LogBattleId, EventId = eventId, IsWin = true, IsChallengeClear = true, ClearStars = [true, true, true],
         });
 
     [Fact]
@@ -258,8 +257,7 @@ public sealed class LocalEventTests : IDisposable
         _device.Ask(new Api.User.Login.Request());
         _device.Ask(new Api.User.Unit.Save.Request
         {
-            SaveUnitList =
-            [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [new() { MainCardId = 101 }] }]
+            SaveUnitList = [new() { UnitId = 1, UnitName = "先鋒", ShieldId = 1, Characters = [new() { MainCardId = 101 }] }],
         });
         uint? Waiting() => _device.Ask(new Api.Event.Top.Story.Request { EventId = 1 }).EventBossQuestStageOpenData?.BossQuestStageId;
         Assert.Throws<RequestException>(() => Start(1, 15));

@@ -19,7 +19,9 @@ public sealed class StoryEventTests : IDisposable
     public void An_event_that_opens_at_a_stage_leads_on_into_its_battle()
     {
         MockDatabaseQuestStage.Instance.Update(new()
-        { QuestType = QuestStageType.Event, QuestId = EventMaster.Get(EventId).StartEventQuestStageId, IsOpened = true, IsCleared = true });
+        {
+            QuestType = QuestStageType.Event, QuestId = EventMaster.Get(EventId).StartEventQuestStageId, IsOpened = true, IsCleared = true,
+        });
         EventRewardAppealSaveData.Instance.PlayedEventIds.Add(EventId);
         TipsSaveData.Instance.ShowedKeys.Add(EventMaster.Get(EventId).TipsKeyName);
         StoryEventPresenter.LoadAsync(new(EventId, StoryEventPresenterLoadModel.InitialViewType.StageInfo, EventQuestStageMaster.Get(1201))).RunToEnd().Wait();

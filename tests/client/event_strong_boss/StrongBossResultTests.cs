@@ -27,8 +27,7 @@ public sealed class StrongBossResultTests
                     EventId = 3,
                     StrongBossInfo = new()
                     {
-                        BossQuestStageId = 31, BossBattleEnemyData = new() { EnemyId = 5, Level = 7 },
-                        BossStatusInfo = new() { BossRemainHp = 20 }
+                        BossQuestStageId = 31, BossBattleEnemyData = new() { EnemyId = 5, Level = 7 }, BossStatusInfo = new() { BossRemainHp = 20 },
                     },
                 },
             }, null, null, null, null, null));

@@ -86,8 +86,7 @@ public sealed class HomeCallTests : IDisposable
         _device.Answer = static request => request is Api.Quest.Force.Open.Request asked
             ? new Api.Quest.Force.Open.Response
             {
-                OpenedQuestStages =
-                [.. asked.QuestStageIds.Select(static id => new QuestStageData { QuestStageId = id, IsOpen = true, IsClear = true })]
+                OpenedQuestStages = [.. asked.QuestStageIds.Select(static id => new QuestStageData { QuestStageId = id, IsOpen = true, IsClear = true })],
             }
             : null;
         void Open() => GameLoop.Run(QuestStageDataUseCaseFactory.Create().ForceOpenQuestAsync());

@@ -83,12 +83,9 @@ public sealed class MissionTests : IDisposable
         _device.Answer = static request => request is Api.MissionPass.Reward.Receipt.Request
             ? new Api.MissionPass.Reward.Receipt.Response
             {
-                ReceivedRewards = new()
-                {
-                    RewardResults = [new(), new()],
-                    UserCurrency = new() { FreeCurrency = 55 }
-                }
-            } : null;
+                ReceivedRewards = new() { RewardResults = [new(), new()], UserCurrency = new() { FreeCurrency = 55 } },
+            }
+            : null;
         Finish(pass.ReceiveRewardAsync(found.MissionPassId, [2], [2]));
         Assert.Equal((0, 55u), (Badges.CanReceiveMissionPassPresentCount.Value, Purse.FreeCurrency.Value));
         Finish(shop.PurchaseRank(found.MissionPassId, 3));

@@ -15,8 +15,7 @@ public sealed class QuestServerTests : IDisposable
         Row<UserLevelMaster>(new { Level = 3, NeedExp = 100_000, MaxStamina = 25 }),
         Row<MainQuestStageMaster>(new
         {
-            Id = 5, __ChapterId__ = 1, __StarConditionId__ = 1, NeedStamina = 8,
-            TimeLimitSeconds = 90, QuirkyTotalCountLimit = 4
+            Id = 5, __ChapterId__ = 1, __StarConditionId__ = 1, NeedStamina = 8, TimeLimitSeconds = 90, QuirkyTotalCountLimit = 4,
         }),
         Row<MainQuestStageMaster>(new { Id = 6, __ChapterId__ = 2, ForceOpenStartAt = new DateTime(2024, 4, 20) }),
         Row<MainQuestChapterMaster>(new { Id = 2, OpenAt = new DateTime(2024, 5, 1) }),

@@ -165,8 +165,7 @@ public sealed class QuestTests : IDisposable
             Row<EventResourceMaster>(new { Id = 5, Name = "花びら" }),
             Row<EventRewardMaster>(new
             {
-                EventId = 1, Id = 1, EventResourceId = 5, NeedResourceNum = 1500,
-                RewardType = RewardType.EventQuestStageOpen, RewardId = 13
+                EventId = 1, Id = 1, EventResourceId = 5, NeedResourceNum = 1500, RewardType = RewardType.EventQuestStageOpen, RewardId = 13,
             }));
         string Message(uint stage) => QuestStageOpenConditionUseCaseFactory.Create()
             .GetOpenConditionMessage(new() { QuestStageId = new() { Type = QuestStageType.Event, Id = stage } });

@@ -31,8 +31,7 @@ public sealed class RecoveryTests : IDisposable
         static RecoveryMaster Offer(uint id, CostType cost, uint limit) =>
             Row<RecoveryMaster>(new
             {
-                Id = id, Category = RecoveryCategory.Stamina, CostType = cost, TimesLimit = limit,
-                Priority = 10 - id, ConsumeItemId = 50
+                Id = id, Category = RecoveryCategory.Stamina, CostType = cost, TimesLimit = limit, Priority = 10 - id, ConsumeItemId = 50,
             });
     }
 

@@ -25,8 +25,7 @@ public sealed class StaminaTests : IDisposable
     {
         var stamina = new Stamina
         {
-            Current = current, Max = 20, SecondPerRecover = secondPerRecover,
-            NextRecoverAt = TimeUtility.ToUnixTime(s_noon) + nextRecoverIn
+            Current = current, Max = 20, SecondPerRecover = secondPerRecover, NextRecoverAt = TimeUtility.ToUnixTime(s_noon) + nextRecoverIn,
         };
         _status.InternalUpdate(new UserStatus { LevelAndExp = new() { Level = 1 }, Stamina = stamina });
         return stamina;

@@ -51,8 +51,7 @@ public sealed class LocalServerTests : IDisposable
         _device.Ask(new Api.User.Data.Update.Request { UserName = "ナギ", UserGender = Gender.Women, BirthDate = "2020-7-3" });
         _device.Ask(new Api.User.Data.Update.Request
         {
-            UserName = "ナギ", UserGender = Gender.Women, OpenMessage = "よろしく", MyPageCardId = 101,
-            ProfileCardId = 201, ProfileCardImageMode = 1
+            UserName = "ナギ", UserGender = Gender.Women, OpenMessage = "よろしく", MyPageCardId = 101, ProfileCardId = 201, ProfileCardImageMode = 1,
         });
         _device.Ask(new Api.Tutorial.Status.Request { Progress = 9999 });
         FormUnit();

@@ -147,8 +147,7 @@ public sealed class MockServerTests : IDisposable
         Api.User.King.GradeUp.Response Promote() =>
             _device.Ask(new Api.User.King.GradeUp.Request
             {
-                KingMasterId = 1, Grade = 9,
-                ConsumeItemList = [new() { ItemMasterId = Rules.Thread, Number = 15 }]
+                KingMasterId = 1, Grade = 9, ConsumeItemList = [new() { ItemMasterId = Rules.Thread, Number = 15 }],
             });
         (uint, uint, uint) State(UserKing king) => (king.Grade, king.LevelAndExp.Level, king.LevelAndExp.Exp);
 

@@ -88,20 +88,17 @@ static class Rules
             {
                 yield return Row<MainQuestStageMaster>(new
                 {
-                    Id = id, __ChapterId__ = 1, __StarConditionId__ = 1, __ClearRewardTableId__ = 1,
-                    UserExp = 60, KingExp = 150, KingClosenessExp = 50
+                    Id = id, __ChapterId__ = 1, __StarConditionId__ = 1, __ClearRewardTableId__ = 1, UserExp = 60, KingExp = 150, KingClosenessExp = 50,
                 });
                 yield return Row<MainQuestStageWaveMaster>(new { StageId = id, Wave = 2, __FieldId__ = 1, EnemyIds = new uint[] { 5 } });
                 yield return Row<MainQuestStageWaveMaster>(new
                 {
-                    StageId = id, Wave = 1, __FieldId__ = 1,
-                    EnemyLevels = new uint[] { 4, 9 }, EnemyIds = new uint[] { 5, 5, 5 }
+                    StageId = id, Wave = 1, __FieldId__ = 1, EnemyLevels = new uint[] { 4, 9 }, EnemyIds = new uint[] { 5, 5, 5 },
                 });
             }
             yield return Row<MainQuestOpenConditionMaster>(new
             {
-                StageId = 2, Index = 1,
-                RequiredQuestStageType = QuestStageType.Main, RequiredQuestStageId = 1
+                StageId = 2, Index = 1, RequiredQuestStageType = QuestStageType.Main, RequiredQuestStageId = 1,
             });
             yield return Row<AreaQuestStageMaster>(new { Id = 1, __ChapterId__ = 1, __StarConditionId__ = 1 });
             yield return Row<KingQuestStageMaster>(new { Id = 21, KingId = 2, __StarConditionId__ = 1 });

@@ -168,8 +168,7 @@ public sealed class LocalShopTests : IDisposable
         UserGameStatus Play() =>
             _device.Ask(new Api.Quest.Battle.Start.Request
             {
-                QuestStageId = new() { Type = QuestStageType.Main, Id = 1 },
-                UnitId = 1
+                QuestStageId = new() { Type = QuestStageType.Main, Id = 1 }, UnitId = 1,
             }).CommonResponse.CommonGameStatus;
         Assert.All(Play().MissionUpdates, update => Assert.Equal((1u, MissionStatus.Playing), (update.AddProgress, update.MissionStatus)));
         Assert.Equal([(1u, MissionType.DailyMission), (1u, MissionType.PanelMission)],
@@ -241,8 +240,7 @@ public sealed class LocalShopTests : IDisposable
         var pass = _device.Ask(new Api.MissionPass.List.Request());
         Assert.True(pass is
         {
-            MissionPassId: 3, CurrentRank: 3, CurrentPoint: 32, NextRankPoint: 0, IsPremiumPassOpen: true,
-            NormalRewards: [{ IsReceived: true }]
+            MissionPassId: 3, CurrentRank: 3, CurrentPoint: 32, NextRankPoint: 0, IsPremiumPassOpen: true, NormalRewards: [{ IsReceived: true }],
         });
         Assert.Equal(MissionPassStatus.Premium, LogIn().MissionPassStatus);
     }
@@ -293,16 +291,13 @@ public sealed class LocalShopTests : IDisposable
         Assert.Equal((2u, 100u),
             _device.Ask(new Api.User.Equipment.LevelUp.Request
             {
-                UserEquipmentId = id,
-                ConsumeItemList = [new() { ItemMasterId = 60, Number = 2 }]
+                UserEquipmentId = id, ConsumeItemList = [new() { ItemMasterId = 60, Number = 2 }],
             }).UserEquipment.LevelAndExp is var level ? (level.Level, level.Exp) : default);
         Assert.Equal(2u, _device.Ask(new Api.User.Equipment.GradeUp.Request { UserEquipmentId = id, Grade = 2, ConsumeItemList = [] }).UserEquipment.Grade);
-        var drawn =
-            _device.Ask(new Api.User.Equipment.Option.Lottery.Request
-            {
-                UserEquipmentId = id,
-                ConsumeItems = [new() { ItemMasterId = 61, Number = 2 }, new() { ItemMasterId = 10003, Number = 6 }]
-            });
+        var drawn = _device.Ask(new Api.User.Equipment.Option.Lottery.Request
+        {
+            UserEquipmentId = id, ConsumeItems = [new() { ItemMasterId = 61, Number = 2 }, new() { ItemMasterId = 10003, Number = 6 }],
+        });
         Assert.Equal((2u, 17u), (drawn.LotteryCount, drawn.UserEquipment.OptionId2 + drawn.UserEquipment.OptionId3));
         _device.Ask(new Api.User.Equipment.Lock.Request { UserEquipmentIds = [id], IsLocked = true });
         _device.Ask(new Api.User.Equipment.Rename.Request { UserEquipmentId = id, NewName = "形見" });

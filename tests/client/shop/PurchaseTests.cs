@@ -59,8 +59,7 @@ public sealed class PurchaseTests : IDisposable
         _device.Answer = static request => request is Api.Purchase.List.Request
             ? new Api.Purchase.List.Response
             {
-                PurchaseItems = [new() { FreeRewardItemId = 1 }, new() { FreeRewardItemId = 2 },
-                new() { ProductId = Crystals, Price = 120 }]
+                PurchaseItems = [new() { FreeRewardItemId = 1 }, new() { FreeRewardItemId = 2 }, new() { ProductId = Crystals, Price = 120 }],
             }
             : null;
         Assert.Equal("¥120", OpenShop().GetStoreProduct(Crystals)!.LocalizedPriceString);

@@ -215,12 +215,13 @@ sealed partial class StorySlips
                     Check(Exists($"Sound/BGM/{_music.GetValueOrDefault(name, name)}"), $"there is no music {name}");
                 break;
             case ("音SE", "音SE") or ("音SE停止", "音SE停止"):
-                Check(Exists($"Sound/SE/{_sounds.GetValueOrDefault(value, value)}"),
-                $"there is no sound {value}"); break;
+                Check(Exists($"Sound/SE/{_sounds.GetValueOrDefault(value, value)}"), $"there is no sound {value}");
+                break;
             case ("汎用Voice", "汎用Voice"): Check(_voices.GetTable("*")?.ContainsKey(value) == true, $"nobody has a voice for {value}"); break;
             case ("音声ファイル読込", _):
                 Check(value.Split('：').All(static folder => folder.Length > 0 && HasFolder($"Sound/Voice/{folder}/")),
-                $"there is no folder of voices {value}"); break;
+                    $"there is no folder of voices {value}");
+                break;
             case ("演出表示", "演出表示"): CheckEffect(value); break;
             case ("初対面演出", _):
                 CheckEffect("初対面演出");
@@ -228,11 +229,11 @@ sealed partial class StorySlips
                 break;
             case ("@Transition", "@Transition"): Check(Exists(_wipes.GetValueOrDefault(value, value)), $"there is no wipe {value}"); break;
             case ("画像作成", "画像名"):
-                Check(Exists(_items.TryGetValue(value, out var item) ? ADVResourcePath.ItemFolderPath + item : value),
-                $"there is no picture {value}"); break;
+                Check(Exists(_items.TryGetValue(value, out var item) ? ADVResourcePath.ItemFolderPath + item : value), $"there is no picture {value}");
+                break;
             case ("動画再生", "動画再生"):
-                Check(ExtraAssetDownloader.Instance!.RevisionManager.ServerItems!.ContainsKey($"Assets/OnDemand/{value}"),
-                $"there is no film {value}"); break;
+                Check(ExtraAssetDownloader.Instance!.RevisionManager.ServerItems!.ContainsKey($"Assets/OnDemand/{value}"), $"there is no film {value}");
+                break;
             case ("@Selection", "表情"): CheckFace("主人公", value); break;
             case ("@Selection", _):
                 CheckWriting(value);

@@ -80,8 +80,12 @@ public sealed class GrowthTests : IDisposable
         var units = UnitEditUseCaseFactory.Create();
         units.UpdateLocal(new()
         {
-            UnitId = 1, ShieldId = 77, Characters = [null,
-            new() { MainCardId = 101, SubCardIds = [0, 201, 999, 0], UserEquipmentIds = [5] }, new() { MainCardId = 999, SubCardIds = [102, 0, 0, 0] }]
+            UnitId = 1, ShieldId = 77,
+            Characters =
+            [
+                null, new() { MainCardId = 101, SubCardIds = [0, 201, 999, 0], UserEquipmentIds = [5] },
+                new() { MainCardId = 999, SubCardIds = [102, 0, 0, 0] },
+            ],
         });
         units.UpdateLocal(new() { UnitId = 90 });
         var unit = Assert.Single(units.GetList(QuestType.None), unit => unit.UnitId == 1);
@@ -110,8 +114,7 @@ public sealed class GrowthTests : IDisposable
             Row<ItemMaster>(new { Id = 61, ItemType = ItemType.EquipmentOptionLottery }),
             Row<KingClosenessLevelRewardMaster>(new
             {
-                Id = 13, KingId = 2, ClosenessLevel = 1,
-                RewardType = RewardType.Equipment, RewardId = 1, RewardNum = 1
+                Id = 13, KingId = 2, ClosenessLevel = 1, RewardType = RewardType.Equipment, RewardId = 1, RewardNum = 1,
             }));
         LogIn();
         GameLoop.Run(KingClosenessUseCaseFactory.Create().ReceiveRewardAsync([13]));

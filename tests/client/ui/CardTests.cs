@@ -32,7 +32,7 @@ public class CardTests
         new(new()
         {
             CardMasterId = 101, BattleParameter = new() { MaxHp = 1234 }, UltimateVelorinSkillLevel = 1,
-            UltimateSacredSkillLevel = sacred, UltimateTyrantSkillLevel = tyrant
+            UltimateSacredSkillLevel = sacred, UltimateTyrantSkillLevel = tyrant,
         });
 
     [Theory]

@@ -39,7 +39,9 @@ public sealed class RecommendTests : IDisposable
         uint[] artifacts = [1, 2, 1, 3];
         for (var i = 0; i < artifacts.Length; i++)
             ReactiveEquipmentDataModel.UpdateOrCreate(new()
-            { UserEquipmentId = (ulong)i + 1, EquipmentMasterId = artifacts[i], Grade = 1, LevelAndExp = new() { Level = 1 } });
+            {
+                UserEquipmentId = (ulong)i + 1, EquipmentMasterId = artifacts[i], Grade = 1, LevelAndExp = new() { Level = 1 },
+            });
     }
 
     public void Dispose() => _device.Dispose();

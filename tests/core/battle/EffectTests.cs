@@ -20,7 +20,7 @@ public class EffectTests
             yield return Row<BattleBuffMaster>(new
             {
                 Id = id, TargetType = buffs[i].Type, CalcOrder = buffs[i].Order, ValueCalcType = buffs[i].Calc,
-                DuplicateCalcType = 1, MinValue = -1000, MaxValue = 1000, ValueMultiplier = buffs[i].Multiplier
+                DuplicateCalcType = 1, MinValue = -1000, MaxValue = 1000, ValueMultiplier = buffs[i].Multiplier,
             });
         }
     }

@@ -90,8 +90,7 @@ sealed class QuietBattle : IBattleSceneViewModel, IDisposable
         yield return Row<EnemyGroupMaster>(new { GroupId = 1, ActionPatternGroupId = 1 });
         yield return Row<EnemyActionPatternMaster>(new
         {
-            PatternId = 1, ActionPatternGroupId = 1, TargetLevelFrom = 1, TargetLevelTo = 99,
-            ActionIds = new uint[] { 0 }, SkillLevel = 1
+            PatternId = 1, ActionPatternGroupId = 1, TargetLevelFrom = 1, TargetLevelTo = 99, ActionIds = new uint[] { 0 }, SkillLevel = 1,
         });
         for (var i = 1; i <= 2; i++)
             yield return Row<EnemyMaster>(new { EnemyId = i, __EnemyGroupId__ = 1, CalcType = BattleCalcType.Physical, Attribute = BattleAttribute.Red });

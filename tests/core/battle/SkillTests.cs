@@ -101,12 +101,10 @@ public class SkillTests
         var king = battle.Kings[0];
         battle.Grant(15, battle.Enemies[0]);
         battle.Enemies[1].Status.Damaged(100);
-        var gambits =
-            new Dictionary<BattleFilterTargetTeam, ISearchTargetStrategy?>
-            {
-                [BattleFilterTargetTeam.OpponentTeam] =
-                BattleGambitTypeExtension.CreateSearchStrategy(king, 1)
-            };
+        var gambits = new Dictionary<BattleFilterTargetTeam, ISearchTargetStrategy?>
+        {
+            [BattleFilterTargetTeam.OpponentTeam] = BattleGambitTypeExtension.CreateSearchStrategy(king, 1),
+        };
 
         Assert.All(Enumerable.Range(0, 10), _ => Assert.Equal(battle.Enemies[chosen], Hit()));
         battle.Grant(16, king);

@@ -124,8 +124,7 @@ public class WholeBattleTests
         if (hasBrokenSkill)
             yield return Row<BattleExtraSkillActionMaster>(new
             {
-                SkillId = 100001, Index = 2, TargetFilterId = 1, TargetNum = 1, EffectId = 1,
-                ActionCount = 1, SetFlags = new uint[] { 5 }
+                SkillId = 100001, Index = 2, TargetFilterId = 1, TargetNum = 1, EffectId = 1, ActionCount = 1, SetFlags = new uint[] { 5 },
             });
     }
 }

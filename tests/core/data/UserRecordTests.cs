@@ -11,8 +11,7 @@ public class UserRecordTests
     static AbilityBoardCardPanelMaster Panel(uint pattern, uint id, AbilityBoardPanelType type, uint value = 0, uint leadsTo = 0) =>
         Row<AbilityBoardCardPanelMaster>(new
         {
-            CardId = Card, PatternArrayIndex = pattern, PatternPanelId = id, PanelType = type,
-            Value = value, ToConnectPatternArrayIndex = leadsTo
+            CardId = Card, PatternArrayIndex = pattern, PatternPanelId = id, PanelType = type, Value = value, ToConnectPatternArrayIndex = leadsTo,
         });
 
     static AbilityBoardPanelMaster Place(uint pattern, uint id, params uint[] next) =>
@@ -54,10 +53,8 @@ public class UserRecordTests
     static IEnumerable<(uint, uint)> Next((uint Pattern, uint Panel)[]? open) =>
         new UserAbilityBoard
         {
-            CardMasterId = Card, OpenPanelIds = open?.Select(x => new OpenPanelId { PatternArrayIndex = x.Pattern, PanelId = x.Panel })
-            .ToArray()
-        }
-            .GetNextPanels().Select(x => (x.PatternArrayIndex, x.PatternPanelId)).Order();
+            CardMasterId = Card, OpenPanelIds = open?.Select(x => new OpenPanelId { PatternArrayIndex = x.Pattern, PanelId = x.Panel }).ToArray(),
+        }.GetNextPanels().Select(x => (x.PatternArrayIndex, x.PatternPanelId)).Order();
 
     [Fact]
     public void A_Kings_grade_opens_places_for_sub_cards()

@@ -141,9 +141,8 @@ public sealed class AssetLoaderTests : IDisposable
         string read;
         try
         {
-            read = string.Join('/',
-            Kelm.Core.CsvLoader.CsvLoader.ReadCsvFile(new(System.Text.Encoding.UTF8.GetBytes(text)))
-                .Select(row => row.Length == 0 ? "..." : string.Join('|', row)));
+            var rows = Kelm.Core.CsvLoader.CsvLoader.ReadCsvFile(new(System.Text.Encoding.UTF8.GetBytes(text)));
+            read = string.Join('/', rows.Select(row => row.Length == 0 ? "..." : string.Join('|', row)));
         }
         catch (FormatException e) { read = e.Message; }
         Assert.Equal(expected, read);

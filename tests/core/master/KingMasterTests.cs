@@ -31,8 +31,7 @@ public class KingMasterTests
             Row<KingClosenessLevelRewardMaster>(new { Id = 2, KingId = 1, ClosenessLevel = 7, RewardType = RewardType.Quirky, RewardId = 5 }),
             Row<KingClosenessLevelRewardMaster>(new
             {
-                Id = 3, KingId = 1, ClosenessLevel = 3, RewardType = RewardType.Quirky,
-                RewardId = 5, EndAt = s_now.AddDays(-1)
+                Id = 3, KingId = 1, ClosenessLevel = 3, RewardType = RewardType.Quirky, RewardId = 5, EndAt = s_now.AddDays(-1),
             }),
             Row<KingClosenessLevelRewardMaster>(new { Id = 4, KingId = 1, ClosenessLevel = 2, RewardType = RewardType.Item, RewardId = 5 }));
 

@@ -10,8 +10,8 @@ public class MemoryDatabaseTests
 
     static byte[] Bytes()
     {
-        MasterRows.Load(); return MasterBinary.Write(s_rows,
-        new TextDataMaster[] { new("b", "x", "bx"), new("A", "y", "Ay"), new("a", "x", "ax") });
+        MasterRows.Load();
+        return MasterBinary.Write(s_rows, new TextDataMaster[] { new("b", "x", "bx"), new("A", "y", "Ay"), new("a", "x", "ax") });
     }
 
     static string[] Read(MemoryDatabase db) => [.. db.CommonValueMasterTable.All.Select(row => row.Value)];

@@ -40,7 +40,9 @@ sealed class ProposedUnit : IBenchRow
         {
             player.Cards.Update(new() { CardMasterId = id, BattleParameter = new() { MaxHp = id * 7919 % 3000, PhysicAttack = id * 104729 % 400 } });
             ReactiveEquipmentDataModel.UpdateOrCreate(new()
-            { UserEquipmentId = id, EquipmentMasterId = 1 + id % Slots, Grade = 1, LevelAndExp = new() { Level = 1 } });
+            {
+                UserEquipmentId = id, EquipmentMasterId = 1 + id % Slots, Grade = 1, LevelAndExp = new() { Level = 1 },
+            });
         }
         var frames = Enumerable.Range(0, EditUnitDataModel.MaxEditFrameNum).Select(static frame => new EditUnitFrameDataModel(frame)).ToArray();
         var wish = new UnitEditRecommendPopupViewModel(new(new UserUnit(), frames, new UserShield(), Row<UserLevelMaster>()), static _ => { }, null);
