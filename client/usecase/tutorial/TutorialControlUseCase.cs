@@ -72,8 +72,8 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
         if (!string.IsNullOrEmpty(step.ReadyAction))
         {
             var way = InnerLinkManager.Instance.EvalAsync(step.ReadyAction);
-            await Wait.While(static () => PresenterLoader.IsLoading.Value);
-            if (way is { IsCompletedSuccessfully: true, Result: false }) throw new OperationCanceledException(); // the screen can't be had now
+            await Wait.While(() => PresenterLoader.IsLoading.Value && !way.IsCanceled);
+            if (way.IsCompleted && !await way) throw new OperationCanceledException(); // the screen can't be had now
         }
 
         if (_isSkip)

@@ -50,7 +50,8 @@ public sealed class ADVCommandExecuteScript : ADVCommandBase
         var data = _scriptData ?? args.Provider.Player.GetScriptData(_scriptName);
         if (data == null) ADVDebugLog.LogWarning($"スクリプトデータ無しで実行します：{_scriptName}");
         else if (args.Provider.Get<ADVVariableManager>() is { } variables) data = variables.ReplaceWithVariableValue(data);
-        return manager.ExecuteAsync(args.Provider, _scriptName, data, args.CancellationToken);
+        // A question to the player goes with its screen, and is never answered.
+        return manager.ExecuteAsync(args.Provider, _scriptName, data, args.CancellationToken).WaitAsync(args.CancellationToken);
     }
 }
 
