@@ -62,10 +62,11 @@ public abstract class PopupFrame : Component
         return await task;
     }
 
+    /// <summary>A hidden popup that closes, since a new day has begun, doesn't come into sight for it.</summary>
     public async Task HideAsync()
     {
         OnHideStart();
-        if (_popupAnimation != null) await _popupAnimation.PlayPopupMotionAsync(false);
+        if (_popupAnimation != null && Object.IsOn) await _popupAnimation.PlayPopupMotionAsync(false);
         _onHide?.Invoke();
     }
 
