@@ -77,7 +77,8 @@ public sealed class BattleStageTests
     {
         GameLoop.Start();
         var king = new SceneObject("King");
-        var position = new BattleCharacterPosition(king.Transform, new(400, 0, 0), true, king.AddComponent<BoxCollider>()) { PositionMoveOffset = new(-200, 0, 0) };
+        var collider = king.AddComponent<BoxCollider>();
+        var position = new BattleCharacterPosition(king.Transform, new(400, 0, 0), true, collider) { PositionMoveOffset = new(-200, 0, 0) };
         var run = position.RunToPositionMoveToAsync(default);
         HomeStage.Run(0.2f);
         position.UpdateHomePosition(new(451, 0, 0));
