@@ -77,7 +77,7 @@ public sealed class ADVCommandSetParam : ADVCommandBase, IADVCommandRefVariables
         if (args.Provider.Get<ADVVariableManager>() is not { } variables) return;
         if (_formula == null) throw new FormatException($"処理できない条件式です:{_formulaText}");
         if (_ifNotDefined > 0 && variables.GetVariableValue(_formula.VariableName) != null) return;
-        await variables.EvaluateAsync(_formula);
+        await variables.EvaluateAsync(_formula, args.CancellationToken);
         ADVDebugLog.Log($"@SetParam:{_formulaText}:VariableName={_formula.VariableName},Value={variables.GetVariableValue(_formula.VariableName)}");
     }
 
