@@ -36,6 +36,12 @@ sealed class Game(Options options)
         if (data == null
             && Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } pictures)
             PhotoGallery.Instance = new PhotoGallery(Path.Combine(pictures, Title));
+        try { Directory.CreateDirectory(Folders.Persistent); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return Refuse($"The player's data can't be kept. {e.Message} --data names another folder.",
+                $"データを保存するフォルダーを作れません。\n{Folders.Persistent}\nこの場所に書きこめるかを確認してください。");
+        }
         try
         {
             if (options.Walk is { } parts && RestartedWalk.IsOne(parts)) return RestartedWalk.Play(parts, data!);

@@ -1,5 +1,7 @@
 #nullable disable
 
+using Kelm.Core.Reboot;
+
 namespace Kelm.Network;
 
 public abstract class Request
@@ -16,6 +18,18 @@ public abstract class Request
 
     /// <summary>The path of an endpoint is the namespace of its request: Api.Quest.Battle.Start is "quest/battle/start".</summary>
     public static string PathOf(Type request) => request.Namespace["Api.".Length..].Replace('.', '/').ToLowerInvariant();
+
+    /// <summary>For whoever can't go on without: what was refused, of which the player was told, is asked again until he leaves.</summary>
+    public static async Task InsistAsync(Func<Task> ask, CancellationToken ct = default)
+    {
+        while (true)
+            try
+            {
+                await ask();
+                return;
+            }
+            catch (OperationCanceledException) when (!ct.IsCancellationRequested && !RebootApplicationHandler.IsRebooting) { }
+    }
 
     protected Task<TResponse> ConnectAsync<TRequest, TResponse>(string apiName)
         where TRequest : Request where TResponse : Response =>

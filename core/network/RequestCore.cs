@@ -118,7 +118,7 @@ public sealed class RequestCore
             switch (await handler(error))
             {
                 case ErrorActionType.Retry: continue;
-                case ErrorActionType.Reboot: throw new RebootApplicationException("");
+                case ErrorActionType.Reboot: throw RebootApplicationHandler.Reboot();
                 default: throw new OperationCanceledException(failure.Message);
             }
         }

@@ -15,6 +15,8 @@ public enum HttpFailure
 public sealed class HttpTransfer
 {
     internal long Expected, Received;
+    internal long? Size;
+    internal Action? OnPart;
 
     /// <summary>0 to 1 of the answer's body; 0 while its length is unknown.</summary>
     public float Progress => Status != 0 && Failure == HttpFailure.None && IsDone ? 1 : Expected > 0 ? Math.Min(1, Received / (float)Expected) : 0;
@@ -37,6 +39,7 @@ public sealed class HttpTransfer
 /// <summary>
 /// Requests to servers and to local files. They run beside the loop; what awaits them goes on in the loop. A failure is
 /// told by the transfer, not raised. In a file:// address everything after the slashes is a plain path.
+/// A time limit is in seconds. What is fetched may take longer, as long as parts of it arrive: a slow line needs its time.
 /// </summary>
 public static class Http
 {
@@ -55,10 +58,11 @@ public static class Http
         Send(new(), url, null, null, null, timeout, token);
 
     /// <summary>Writes the body straight into a file; a part of a file doesn't stay. <paramref name="onProgress"/> hears once a frame.</summary>
+    /// <param name="size">Of the file, if it is known. Some networks answer with a page of their own.</param>
     public static async Task<HttpTransfer> GetFileAsync(
-        string url, string path, double timeout = 0, Action<float>? onProgress = null, CancellationToken token = default)
+        string url, string path, double timeout = 0, Action<float>? onProgress = null, long? size = null, CancellationToken token = default)
     {
-        var transfer = new HttpTransfer();
+        var transfer = new HttpTransfer { Size = size };
         var sending = Send(transfer, url, null, null, path, timeout, token);
         if (onProgress != null)
             while (!sending.IsCompleted)
@@ -79,13 +83,16 @@ public static class Http
         HttpTransfer transfer, string url, byte[]? body, IEnumerable<(string, string)>? headers, string? file, double timeout, CancellationToken token)
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(token);
-        if (timeout > 0) limit.CancelAfter(TimeSpan.FromSeconds(timeout));
+        if (timeout > 0) Renew();
+        if (timeout > 0 && body == null) transfer.OnPart = Renew;
         var partial = file == null ? null : file + ".part";
         try
         {
             if (url.StartsWith(FileScheme, StringComparison.Ordinal)) await Read(transfer, url[FileScheme.Length..], partial);
             else await Talk(transfer, url, body, headers, partial, limit.Token);
-            if (partial != null && transfer.Failure == HttpFailure.None) Folders.Replace(file!, partial);
+            if (partial == null || transfer.Failure != HttpFailure.None) return transfer;
+            if (transfer.Size is { } size && new FileInfo(partial).Length != size) Fail($"The answer isn't the file of {size} bytes.");
+            else Folders.Replace(file!, partial);
         }
         catch (OperationCanceledException) when (!token.IsCancellationRequested) { Fail("There was no answer in time."); }
         catch (Exception e) when (e is HttpRequestException or UriFormatException or FileNotFoundException) { Fail(e.Message); }
@@ -96,6 +103,7 @@ public static class Http
         }
         return transfer;
 
+        void Renew() => limit.CancelAfter(TimeSpan.FromSeconds(timeout));
         void Fail(string why) => (transfer.Status, transfer.Failure, transfer.Error) = (0, HttpFailure.Connection, why);
     }
 
@@ -147,6 +155,7 @@ public static class Http
             if (read == 0) break;
             await to.WriteAsync(part.AsMemory(0, read), token).ConfigureAwait(false);
             transfer.Received += read;
+            transfer.OnPart?.Invoke();
         }
         if (to is MemoryStream memory) transfer.Body = memory.ToArray();
     }

@@ -9,7 +9,7 @@ public static class Folders
         ?? AppDomain.CurrentDomain.FriendlyName;
     static FileStream? s_lock;
     static string s_persistent =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), s_name);
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), s_name);
 
     /// <summary>How Windows, Linux and macOS say that somebody else has a file open.</summary>
     static readonly int[] s_isTaken = [unchecked((int)0x80070020), 11, 35];

@@ -54,6 +54,30 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
+    public void A_file_may_take_longer_than_the_time_limit_as_long_as_it_comes()
+    {
+        const double limit = 2;
+        GameLoop.Start();
+        _ = Trickle(parts: 6);
+        _ = Trickle(parts: 2);
+        var (first, second) = (Http.GetFileAsync(Url, Path.Combine(_folder, "1"), limit), Http.GetFileAsync(Url, Path.Combine(_folder, "2"), limit));
+        Assert.Equal([(HttpFailure.None, 200), (HttpFailure.Connection, 0)], Run(Wait.All(first, second)).Select(static x => (x.Failure, x.Status)).Order());
+
+        async Task Trickle(int parts)
+        {
+            using var client = await _server.AcceptTcpClientAsync().ConfigureAwait(false);
+            var stream = client.GetStream();
+            await stream.WriteAsync("HTTP/1.1 200 OK\r\nContent-Length: 6\r\n\r\n"u8.ToArray()).ConfigureAwait(false);
+            for (; parts > 0; parts--)
+            {
+                await Task.Delay(TimeSpan.FromSeconds(limit / 5)).ConfigureAwait(false);
+                await stream.WriteAsync("x"u8.ToArray()).ConfigureAwait(false);
+            }
+            while (await stream.ReadAsync(new byte[1024]).ConfigureAwait(false) > 0) ; // until the client hangs up
+        }
+    }
+
+    [Fact]
     public void A_download_that_fails_leaves_the_old_file_and_no_part_of_a_new_one()
     {
         GameLoop.Start();

@@ -1,3 +1,4 @@
+using Kelm.UseCase.GameOption;
 using Vintrel.Extensions;
 
 namespace Kelm.Scene.Battle.View;
@@ -28,7 +29,7 @@ public sealed class BattleSceneEffectView : Component, IBattleSceneEffectView
     readonly BattleUltSkillSelectionView _ultSkillSelectionView = null!;
     int _playingCutInCount;
 
-    static bool ShowsSkillCutIns => GameOptionSaveData.Instance.Battle.IsSkillCutin;
+    static bool ShowsSkillCutIns => GameOptionUseCaseFactory.Create().BattleSettings.IsSkillCutin.Value;
 
     public bool IsPlayingAnyCutIn() => _playingCutInCount > 0;
 

@@ -6,6 +6,7 @@ using Kelm.Presentation;
 using Kelm.Rule.AssetPathDefines;
 using Kelm.Scene.Battle.Popup;
 using Kelm.UIParts.Popup;
+using Kelm.UseCase.GameOption;
 
 namespace Kelm.Scene.Battle;
 
@@ -27,7 +28,7 @@ public sealed class BattlePresenter : Component, IModulePresenter
     {
         BattleConfig.Initialize(isAutoBattle).RegisterTo(DestroyToken);
         GlobalModulesPresenter.Instance?.MissionNotices.HoldBack().RegisterTo(DestroyToken); // they would lie over its buttons
-        BattleConfig.TargetFPS.Set(GameOptionSaveData.Instance.Battle.IsSixtyFps ? 60 : 30);
+        BattleConfig.TargetFPS.Set(GameOptionUseCaseFactory.Create().BattleSettings.IsSixtyFps.Value ? 60 : 30);
         BattleDebug.ShowErrorAsync = static message => CommonPopup.ShowErrorAsync(message);
         (_stageMaster, _isMockBattle) = (stageMaster, isMockBattle);
         AssetBundleDownloader.Instance?.IncGeneration();

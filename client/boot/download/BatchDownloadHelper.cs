@@ -83,7 +83,7 @@ public static class BatchDownloadHelper
     static async Task ShowConfirmPopup(BatchDownloader downloader)
     {
         var message = BatchDownloadStrings.ConfirmText.Format(ByteUtility.BytesToReadableString(downloader.TotalSize));
-        if (!await CommonPopup.ShowConfirmAsync(BatchDownloadStrings.ConfirmTitle, message, closeOnTouchOut: false)) throw new RebootApplicationException("");
+        if (!await CommonPopup.ShowConfirmAsync(BatchDownloadStrings.ConfirmTitle, message, closeOnTouchOut: false)) throw RebootApplicationHandler.Reboot();
         await StorageShortagePopup.ShowAsync(downloader.TotalSize);
     }
 }

@@ -88,7 +88,7 @@ public static partial class ProjectInitializer
             return true;
         }
         // A file that is merely given up would be asked for again, and the player would never get to the title.
-        return await ShowRetryConfirmAsync() ? true : throw new RebootApplicationException("");
+        return await ShowRetryConfirmAsync() ? true : throw RebootApplicationHandler.Reboot();
     }
 
     static void AddCommonErrorHandler(ErrorCode errorCode, ErrorActionType actionType) => Request.Core.AddErrorHandler((uint)errorCode, async exception =>

@@ -13,7 +13,7 @@ public static class TutorialInitializer
     public static void Initialize()
     {
         TutorialSettings.PlayQuestAsync = PlayQuestAsync;
-        TutorialSettings.OnTutorialFinished = static () => MyPagePresenter.LoadAsync().OrToTitle().Forget();
+        TutorialSettings.OnTutorialFinished = static () => PresenterHelper.LeaveAsync(static () => MyPagePresenter.LoadAsync()).Forget();
     }
 
     /// <summary>Ends when the player leaves the result. The tutorial, not the result screen, knows where he goes next.</summary>

@@ -106,7 +106,7 @@ public sealed class AlbumStageListItemViewModel(IQuestStageMaster master, bool i
             QuestStageMaster = master,
             NextSceneWrapper = _ =>
             {
-                AlbumPresenter.LoadAsync(wayBack).OrToTitle().Forget();
+                PresenterHelper.LeaveAsync(() => AlbumPresenter.LoadAsync(wayBack)).Forget();
                 return NextSceneName.None;
             },
         }).Forget();

@@ -54,8 +54,13 @@ public sealed class TradePiecePresenter : PopupModulePresenterBase<TradePiecePre
         return default;
     }
 
-    /// <summary>The exchange takes the bottles that are made here.</summary>
-    protected override Task OnReturnAsync() => RenewAsync();
+    /// <summary>The exchange takes the bottles that are made here. What was chosen stays chosen.</summary>
+    protected override async Task OnReturnAsync()
+    {
+        var before = _logic.SceneViewModel;
+        await RenewAsync();
+        _logic.SceneViewModel.ChooseAgain(before);
+    }
 
     protected override void OnDestroyed() => _disposable.Dispose();
 

@@ -6,6 +6,7 @@ using Kelm.Sound;
 using Kelm.UIParts;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
+using Vintrel;
 
 namespace Kelm.Scene.TradePiece;
 
@@ -52,7 +53,11 @@ public sealed class TradePieceSceneView : Component
         _sortFilterButtons.Connect(viewModel, ShowFilterPopupAsync, ResetFilterPopupAsync, _disposable);
         viewModel.DataList.Subscribe(_ => UpdateListItemViewAsync()).AddTo(_disposable);
         ShowBottles();
-        BindLimitSwitch();
+        _limitCompletedButton.OnClick(SE.Toggle).Subscribe(_ =>
+        {
+            viewModel.SetRemoveLimitCompleted();
+            viewModel.UpdateItemViewModels(); // the list is drawn anew
+        }).AddTo(_disposable);
         return Task.CompletedTask;
     }
 
@@ -68,7 +73,8 @@ public sealed class TradePieceSceneView : Component
             await view.InitializeAsync(item);
             view.OnSelected.Subscribe(_viewModel.UpdateSelectedViewModel).AddTo(_listItemViewDisposable);
         }
-        _listItemViewContent.AnchoredPosition = default;
+        if (!Renewal.IsUnderWay) _listItemViewContent.AnchoredPosition = default;
+        _limitCompletedButton.SetSelected(_viewModel.IsRemoveLimitCompleted);
         _emptyView.IsOn = !_viewModel.HasItems;
         _allSelectedButton.Interactable = _viewModel.HasItems;
     }
@@ -108,16 +114,5 @@ public sealed class TradePieceSceneView : Component
     {
         _pieceItemView.ReturnClones(ref _pieceItemPool, _pieceItemViewContent);
         foreach (var bottle in _viewModel.PieceItemViewModels) _pieceItemPool.Get().InitializeAsync(bottle).Forget();
-    }
-
-    void BindLimitSwitch()
-    {
-        _limitCompletedButton.SetSelected(_viewModel.IsRemoveLimitCompleted);
-        _limitCompletedButton.OnClick(SE.Toggle).Subscribe(_ =>
-        {
-            _viewModel.SetRemoveLimitCompleted();
-            _viewModel.UpdateItemViewModels(); // the list is drawn anew
-            _limitCompletedButton.SetSelected(_viewModel.IsRemoveLimitCompleted);
-        }).AddTo(_disposable);
     }
 }

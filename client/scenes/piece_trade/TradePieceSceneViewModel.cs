@@ -73,6 +73,15 @@ public sealed class TradePieceSceneViewModel : SortFilterListViewModel<TradePiec
         UpdateHasSelected();
     }
 
+    /// <summary>What was chosen before, as far as it is still there, with the same switch.</summary>
+    public void ChooseAgain(TradePieceSceneViewModel before)
+    {
+        IsRemoveLimitCompleted = before.IsRemoveLimitCompleted;
+        UpdateItemViewModels();
+        foreach (var piece in before._selectedViewModels)
+            if (Array.Find(_dataList.Value, item => item.ItemMasterId == piece.ItemMasterId) is { } same) UpdateSelectedViewModel(same);
+    }
+
     public void ResetPieceItemsAddCount() => Array.ForEach(PieceItemViewModels, static bottle => bottle.ResetAddCount());
 
     static Dictionary<uint, uint> GetOwnedItems() =>

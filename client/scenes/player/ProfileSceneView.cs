@@ -100,16 +100,21 @@ public sealed class ProfileSceneView : Component
         }
     }
 
-    Task ChangeNameAsync() => TextSettingPopup.ShowAsync(new(_viewModel.Name.Value ?? "", ProfileStrings.ChangeNamePopupTitle,
-        ProfileStrings.ChangeNamePopupMessage,
-        async name =>
+    Task ChangeNameAsync()
+    {
+        return TextSettingPopup.ShowAsync(new(
+            _viewModel.Name.Value ?? "", ProfileStrings.ChangeNamePopupTitle, ProfileStrings.ChangeNamePopupMessage,
+            SaveNameAsync, MaxNameLength, LineType.SingleLine, isAllowEmpty: false, placeholderText: null)
+        {
+            Proposal = UserDataUseCaseStrings.DefaultUserName,
+        });
+
+        async Task SaveNameAsync(string name)
         {
             await _viewModel.UserDataUpdateUseCase.UpdateNameAsync(name);
             CommonPopup.ShowNoticeAsync(ProfileStrings.ChangeNameFinished).Forget();
-        }, MaxNameLength, LineType.SingleLine, isAllowEmpty: false, placeholderText: null)
-    {
-        Proposal = UserDataUseCaseStrings.DefaultUserName,
-    });
+        }
+    }
 
     Task ChangeMessageAsync() => TextSettingPopup.ShowAsync(new(_viewModel.ProfileMessage.Value ?? "", ProfileStrings.ProfileMessagePopupTitle,
         ProfileStrings.ProfileMessagePopupMessage,

@@ -102,8 +102,7 @@ public sealed class PresentBoxPopup : DefaultPopupContentBase<PresentBoxPopup, U
     async Task ReceiveAsync(PresentReward? present)
     {
         var rewards = await _logic.ReceiveAsync(present);
-        if (rewards.RewardResults is not { Length: > 0 }) return;
-        RewardReceivedPresenter.ShowModuleAsync(new(rewards)).Forget();
+        if (rewards.RewardResults is { Length: > 0 }) RewardReceivedPresenter.ShowModuleAsync(new(rewards)).Forget();
         _logic.ResetList();
         await UpdateListAsync(ShowType.Top);
     }

@@ -43,6 +43,7 @@ public sealed class ShopPresenter : PopupModulePresenterBase<ShopPresenter, Shop
 
     protected override async Task ReadyAsync(ShopLoadModel model)
     {
+        if (_model is { IsShowGlobalMenu: false }) model = new(false, model.SelectedCategory); // its own header leads here, too
         (_model, _logic) = (model, new());
         await _logic.InitializeAsync(model.IsShowGlobalMenu, model.SelectedCategory);
         _viewModel = _logic.SceneViewModel;

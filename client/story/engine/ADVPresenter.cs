@@ -1,3 +1,5 @@
+using Kelm.Core.Reboot;
+
 namespace Vintrel.ADV;
 
 /// <summary>Plays one story, from its file to its end. It is destroyed with its object when the story is over.</summary>
@@ -39,7 +41,7 @@ public sealed class ADVPresenter : Component
             await InitializeAsync(resourceName);
             await playTask();
         }
-        catch (OperationCanceledException e)
+        catch (Exception e) when (e is OperationCanceledException || _isExited && e is RebootApplicationException)
         {
             if (!_isExited) Log.Error(e.ToString());
             result = ADVPlayResult.Canceled;

@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Kelm.Core.Reboot;
+using Kelm.Network;
 
 namespace Vintrel.ADV;
 
@@ -29,9 +31,9 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
     public string? GetVariableValue(string paramName) => _variableDictionary.GetValueOrDefault(paramName);
     public void SetVariableValue(string paramName, string? value) => _variableDictionary[paramName] = value;
 
-    public async Task EvaluateAsync(AssignFormula formula)
+    public async Task EvaluateAsync(AssignFormula formula, CancellationToken ct = default)
     {
-        var value = await GetFormulaValueAsync(formula.Expr);
+        var value = await GetFormulaValueAsync(formula.Expr, ct);
         if (formula.OperatorType != AssignOperatorType.Assign)
         {
             if (!_variableDictionary.TryGetValue(formula.VariableName, out var current))
@@ -45,10 +47,10 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
     }
 
     /// <summary>Equal means the same text; larger and smaller are about numbers.</summary>
-    public async Task<bool> EvaluateAsync(CondFormula? formula)
+    public async Task<bool> EvaluateAsync(CondFormula? formula, CancellationToken ct = default)
     {
         if (formula == null) return false;
-        var (left, right) = (await GetFormulaValueAsync(formula.Left), await GetFormulaValueAsync(formula.Right));
+        var (left, right) = (await GetFormulaValueAsync(formula.Left, ct), await GetFormulaValueAsync(formula.Right, ct));
         return formula.OperatorType switch
         {
             CondOperatorType.Equal => left == right,
@@ -78,11 +80,11 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
 
     static IEnumerable<string> VariablesOf(params string[] terms) => terms.Where(static x => GetFormulaType(x) == FormulaType.Variable);
 
-    async Task<string?> GetFormulaValueAsync(string text)
+    async Task<string?> GetFormulaValueAsync(string text, CancellationToken ct)
     {
         switch (GetFormulaType(text))
         {
-            case FormulaType.Function: return await CalcFunctionValueAsync(text);
+            case FormulaType.Function: return await CalcFunctionValueAsync(text, ct);
             case FormulaType.Integer: return text;
             case FormulaType.String: return text[1..^1];
         }
@@ -90,7 +92,7 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
         return value;
     }
 
-    async Task<string?> CalcFunctionValueAsync(string funcText)
+    async Task<string?> CalcFunctionValueAsync(string funcText, CancellationToken ct)
     {
         var call = Call().Match(funcText);
         var name = call.Groups["func"].Value;
@@ -102,7 +104,7 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
         var args = new List<string>();
         foreach (var arg in call.Groups["args"].Value.Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (await GetFormulaValueAsync(arg) is not { } value)
+            if (await GetFormulaValueAsync(arg, ct) is not { } value)
             {
                 ADVDebugLog.LogError($"解決出来ない計算式：{arg}");
                 return null;
@@ -110,8 +112,8 @@ public sealed partial class ADVVariableManager : IADVObjectInitializer
             args.Add(value);
         }
         string? result = null;
-        try { result = await function([.. args]); }
-        catch (Exception e) { ADVDebugLog.LogError(e); }
+        try { await Request.InsistAsync(async () => result = await function([.. args]), ct); }
+        catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException)) { ADVDebugLog.LogError(e); }
         if (result == null) ADVDebugLog.LogError($"計算中にエラーが発生しました：{funcText}");
         return result;
     }

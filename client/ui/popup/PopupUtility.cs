@@ -31,11 +31,11 @@ public static class PopupUtility
         if (frames.Length == 0) return Disposable.Empty;
         var screen = Scenes.Active;
         Task? closing = null;
-        var loading = PresenterLoader.IsLoading.Where(static isLoading => isLoading).Take(1)
-            .Subscribe(_ => closing = Wait.All(frames.Select(CloseAsync)));
+        var coming = PresenterLoader.IsLoading.Where(static isLoading => isLoading).AsUnitObservable().Merge(OpenScreens.Opening).Take(1)
+            .Subscribe(_ => closing = Wait.All(frames.Where(static frame => frame).Select(CloseAsync)));
         return Disposable.Create(() =>
         {
-            loading.Dispose();
+            coming.Dispose();
             if (closing != null) LeaveOrReturnAsync(closing).Forget();
         });
 

@@ -1,6 +1,6 @@
 namespace Kelm.UseCase.GameOption;
 
-/// <summary>The player's options. A new use case takes back what was changed and not saved.</summary>
+/// <summary>The player's options. What was changed and neither saved nor taken back counts until the game returns to the title.</summary>
 public interface IGameOptionUseCase
 {
     ReactiveSoundSettingsModel SoundSettings { get; }
@@ -23,9 +23,17 @@ public static class GameOptionUseCaseFactory
 
 sealed class GameOptionInteractor : UseCaseBase, IGameOptionUseCase
 {
+    static ReactiveSoundSettingsModel? s_filled;
+
     readonly GameOptionSaveData _saveData = GameOptionSaveData.Instance;
 
-    public GameOptionInteractor() => Revert();
+    /// <summary>Fills the models when they are new.</summary>
+    public GameOptionInteractor()
+    {
+        if (s_filled == SoundSettings) return;
+        s_filled = SoundSettings;
+        Revert();
+    }
 
     public ReactiveSoundSettingsModel SoundSettings => ReactiveSoundSettingsModel.Instance;
     public ReactiveDisplaySettingsModel DisplaySettings => ReactiveDisplaySettingsModel.Instance;

@@ -1,3 +1,5 @@
+using Kelm.Core.Reboot;
+
 namespace Kelm.UseCase.FriendInvitation;
 
 /// <summary>Codes with which players invite each other.</summary>
@@ -25,6 +27,6 @@ sealed class FriendInvitationInteractor : UseCaseBase, IFriendInvitationUseCase
             await new Api.FriendInvitation.SerialCode.Register.Request { CampaignId = campaignId, SerialCode = code }.ConnectAsync();
             return true;
         }
-        catch { return false; }
+        catch (Exception e) when (e is not RebootApplicationException) { return false; }
     }
 }

@@ -60,7 +60,11 @@ sealed partial class PurchaseStoreInteractor
     public async Task<List<RewardResult>?> SendPendingAsync()
     {
         if (!EnvProperties.IsEnablePurchase) return null;
-        if (_storeListener == null && await InitStoreListenerAsync() == null) return null;
+        try
+        {
+            if (_storeListener == null && await InitStoreListenerAsync() == null) return null;
+        }
+        catch (OperationCanceledException) { return null; } // nobody has tapped for this
         if (_storeListener!.PendingProducts is not { Length: > 0 } pending) return null;
 
         var results = new List<RewardResult>();

@@ -6,7 +6,7 @@ using Kelm.UseCase.UserStatus;
 
 namespace Kelm.UseCase.Purchase;
 
-// What comes before a purchase. A failure ends in a plain answer here; only a return to the title passes through.
+// What comes before a purchase. A failure ends in a plain answer here; only a refused list and a return to the title pass through.
 sealed partial class PurchaseStoreInteractor : UseCaseBase, IPurchaseStoreUseCase
 {
     StoreListener? _storeListener;
@@ -32,7 +32,7 @@ sealed partial class PurchaseStoreInteractor : UseCaseBase, IPurchaseStoreUseCas
             await _storeListener.InitializeAsync(paid.Select(static item => (item.ProductId, ProductType.Consumable)));
             return response;
         }
-        catch (Exception e) when (e is not RebootApplicationException)
+        catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException))
         {
             _storeListener = null;
             if (e is not IAPInitializationFailureException { Reason: InitializationFailureReason.PurchasingUnavailable }) Log.Exception(e);

@@ -1,6 +1,7 @@
 using Kelm.Core.Reboot;
 using Kelm.Core.Utility;
 using Kelm.Core.Utils;
+using Kelm.Network;
 using Kelm.Presentation;
 using Kelm.UIParts.Popup;
 using Kelm.UseCase.Login;
@@ -42,6 +43,9 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
     readonly ITutorialProgressUseCase _progressUseCase = TutorialProgressUseCaseFactory.Create();
     bool _isSkip;
 
+    /// <summary>Neither the screen of a tutorial battle nor the curtain behind a story leads anywhere by itself.</summary>
+    static bool IsAtTitle => PresenterLoader.CurrentSceneName == TitleScene && !PresenterLoader.IsCovered;
+
     public bool Start()
     {
         if (_progressUseCase.IsFinished()) return false;
@@ -54,15 +58,15 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
         try
         {
             _isSkip = UserAccountSaveData.Instance.IsFinishedTutorial && await CommonPopup.ShowConfirmAsync(TutorialControlUseCaseStrings.ConfirmTutorialSkip);
-            while (!_progressUseCase.IsFinished()) await PlayStepAsync();
+            while (!_progressUseCase.IsFinished())
+                try { await PlayStepAsync(); }
+                catch (ScreenRefusedException) when (!IsAtTitle) { } // the step begins again
             await FinishAsync();
         }
         catch (Exception e) when (e is not RebootApplicationException)
         {
             Task.FromException(e).Forget();
-            // Neither the screen of a tutorial battle nor the curtain behind a story leads anywhere by itself. The next login goes on where
-            // the server has been told of.
-            if (PresenterLoader.CurrentSceneName != TitleScene || PresenterLoader.IsCovered) RebootApplicationHandler.Reboot();
+            if (!IsAtTitle) RebootApplicationHandler.Reboot(); // the next login goes on where the server has been told of
         }
     }
 
@@ -72,8 +76,8 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
         if (!string.IsNullOrEmpty(step.ReadyAction))
         {
             var way = InnerLinkManager.Instance.EvalAsync(step.ReadyAction);
-            await Wait.While(static () => PresenterLoader.IsLoading.Value);
-            if (way is { IsCompletedSuccessfully: true, Result: false }) throw new OperationCanceledException(); // the screen can't be had now
+            await Wait.While(() => PresenterLoader.IsLoading.Value && !way.IsCanceled);
+            if (way.IsCompleted && !await way) throw new ScreenRefusedException(new OperationCanceledException());
         }
 
         if (_isSkip)
@@ -90,7 +94,7 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
             }
         }
         if (RebootApplicationHandler.IsRebooting) throw new OperationCanceledException(); // nobody has got to the end of the step
-        await _progressUseCase.UpdateProgressAsync(step.NextProgress);
+        await Request.InsistAsync(() => _progressUseCase.UpdateProgressAsync(step.NextProgress));
     }
 
     static Task PlayAsync(ScenarioMaster scenario) => ScenarioPlayUseCaseFactory.Create(scenario).PlayAsync();
@@ -102,7 +106,7 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
         if (!PresenterLoader.IsCovered) await PresenterLoader.OpenTransitAsync(); // a login takes from the old screen what it shows
         try
         {
-            await UserLoginUseCaseFactory.Create().LoginAsync();
+            await Request.InsistAsync(UserLoginUseCaseFactory.Create().LoginAsync);
             TutorialSettings.OnTutorialFinished?.Invoke();
         }
         finally

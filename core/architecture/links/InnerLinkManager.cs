@@ -36,15 +36,16 @@ public sealed class InnerLinkManager
     {
         if (string.IsNullOrWhiteSpace(path)) return false;
         using var following = OnFollow?.Invoke();
-        try { return Array.Find(_defines, x => x.IsMatch(path)) is { } define && await define.RunAsync(path); }
-        catch (ScreenRefusedException) { return false; }
-        // Another screen has taken the place of the one that the link had opened. When the game begins anew, nobody may go on.
-        catch (OperationCanceledException) when (!RebootApplicationHandler.IsRebooting) { return true; }
-        catch (Exception e) when (e is not OperationCanceledException)
+        var hasLed = false;
+        try { hasLed = Array.Find(_defines, x => x.IsMatch(path)) is { } define && await define.RunAsync(path); }
+        catch when (RebootApplicationHandler.IsRebooting) { }
+        catch (ScreenRefusedException) { }
+        catch (OperationCanceledException) { hasLed = true; } // another screen has taken the place of the one that the link had opened
+        catch (Exception e)
         {
             Debug.LogError($"内部リンク処理中にエラー。{path.Split('?', 2)[0]}"); // the query can hold a player's access code
             Debug.LogException(e);
-            return false;
         }
+        return RebootApplicationHandler.IsRebooting ? throw new OperationCanceledException() : hasLed; // nobody may go on
     }
 }

@@ -1,5 +1,3 @@
-using Kelm.Core.Reboot;
-
 namespace Kelm.Presentation;
 
 /// <summary>Finds the presenter of a scene by its class.</summary>
@@ -33,11 +31,16 @@ public static class PresenterHelper
     public static TModule? GetModule<TModule>(this IScenePresenter self) where TModule : Component, IModulePresenter =>
         PresenterLoader.GetProperties(self).GetModuleFieldInfo<TModule>()?.GetValue(self) as TModule;
 
-    /// <summary>For a way out of a screen that is good for nothing more: when the next one is refused, the game begins anew.</summary>
-    public static async Task OrToTitle(this Task load)
+    /// <summary>For the one way out of a screen: when the next one is refused, of which the player was told, all of this begins again.</summary>
+    public static async Task LeaveAsync(Func<Task> load)
     {
-        try { await load; }
-        catch (ScreenRefusedException) { RebootApplicationHandler.Reboot(PresenterLoader.FailureMessage); }
+        while (true)
+            try
+            {
+                await load();
+                return;
+            }
+            catch (ScreenRefusedException) { }
     }
 
     internal static GameScene? GetScene<T>() where T : IPresenter => Scenes.Find(PresenterLoader.GetSceneName<T>());

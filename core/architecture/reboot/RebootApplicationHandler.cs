@@ -10,6 +10,7 @@ public static class RebootApplicationHandler
 
     static RebootAsyncDelegate? s_rebootAsync;
     static bool s_isRebooting;
+    static RebootApplicationException? s_last;
 
     /// <summary>Runs once, when the next return to the title is done.</summary>
     public static event Action? OnReboot;
@@ -23,13 +24,19 @@ public static class RebootApplicationHandler
         Log.Handler = new LogHandler(Log.Handler);
     }
 
+    /// <summary>Returns to the title at once. Whoever must not go on throws what this gives, and it may get lost on its way.</summary>
     /// <param name="message">What the player is told first.</param>
-    public static void Reboot(string message = "") => RebootAsync(new(message)).Forget();
+    public static RebootApplicationException Reboot(string message = "")
+    {
+        var reboot = new RebootApplicationException(message);
+        RebootAsync(reboot).Forget();
+        return reboot;
+    }
 
     static async Task RebootAsync(RebootApplicationException exception)
     {
-        if (s_rebootAsync == null || s_isRebooting) return;
-        s_isRebooting = true;
+        if (s_rebootAsync == null || s_isRebooting || exception == s_last) return;
+        (s_isRebooting, s_last) = (true, exception);
         try { await s_rebootAsync(exception); }
         finally { s_isRebooting = false; }
         var done = OnReboot;

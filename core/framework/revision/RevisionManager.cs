@@ -18,6 +18,7 @@ public sealed class RevisionManager
     readonly HashSet<string> _loadings = [];
     Dictionary<string, int> _downloadedItems;
     Dictionary<string, (int Revision, int Size)>? _serverItems;
+    string _itemsUrl = ""; // a newer list may be on its way from elsewhere
     bool _resourceListInitialized;
     bool _isListChanged;
     long _writtenAt;
@@ -61,8 +62,9 @@ public sealed class RevisionManager
         try
         {
             _resourceListInitialized = true;
-            _serverItems = ReadServerList(await FetchServerListAsync());
-            DeleteFiles(file => !_serverItems.TryGetValue(file.Key, out var server) || server.Revision != file.Value);
+            var url = _config.ServerUrl;
+            (_serverItems, _itemsUrl) = (ReadServerList(await FetchServerListAsync()), url);
+            DeleteFiles(file => !_serverItems.TryGetValue(file.Key, out var server) || server.Revision != file.Value || !IsWhole(file.Key, server.Size));
             UpdateNeedsUpdateBatchFiles();
         }
         catch
@@ -103,8 +105,9 @@ public sealed class RevisionManager
         try
         {
             var timeout = _config.DownloadTimeout(path, server.Size);
-            var url = _config.ServerUrl + _config.FilePathConvertor(path);
-            if (!await FileDownloader.DownloadAsync(url, GetLocalFilePath(path), timeout, _config.RetryConfirm, onProgress)) return false;
+            var url = _itemsUrl + _config.FilePathConvertor(path);
+            int? size = _config.HasSizes ? server.Size : null;
+            if (!await FileDownloader.DownloadAsync(url, GetLocalFilePath(path), timeout, _config.RetryConfirm, onProgress, size)) return false;
             _downloadedItems[path] = server.Revision;
             _isListChanged = true;
             return true;
@@ -153,6 +156,8 @@ public sealed class RevisionManager
     }
 
     bool IsHere(string path, int revision) => _downloadedItems.TryGetValue(path, out var local) && local == revision;
+
+    bool IsWhole(string path, int size) => !_config.HasSizes || new FileInfo(GetLocalFilePath(path)) is { Exists: true } file && file.Length == size;
 
     async Task<byte[]> FetchServerListAsync()
     {

@@ -19,7 +19,7 @@ public sealed class RevisionManagerConfig(
     /// <summary>Decrypts the server's file list.</summary>
     public readonly Func<byte[], byte[]> FileListMutator = fileListMutator ?? (static bytes => bytes);
 
-    /// <summary>Seconds for a file of this path and size; 0 for as long as it takes.</summary>
+    /// <summary>Seconds without a new part of a file of this path and size; 0 for as long as it takes.</summary>
     public readonly Func<string, int, float> DownloadTimeout = downloadTimeout ?? (static (_, _) => 0);
 
     /// <summary>Without one, everything is tried again in the next frame.</summary>
@@ -31,6 +31,9 @@ public sealed class RevisionManagerConfig(
 
     /// <summary>Turns a path of the list into the name of the file, here and on the server.</summary>
     public readonly Func<string, string> FilePathConvertor = usePlainFile ? ToPlainFilePath : ToEncryptFilePath;
+
+    /// <summary>The server's list tells the sizes of the encrypted files.</summary>
+    public readonly bool HasSizes = !usePlainFile;
 
     public readonly string LocalPath = localPath ?? Folders.Persistent + "/";
     public string ServerUrl = serverUrl ?? "";

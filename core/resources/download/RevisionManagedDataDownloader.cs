@@ -6,7 +6,8 @@ namespace Kelm.Core.Downloader;
 /// <summary>A folder of downloads that follows the revision which the game server announces for it.</summary>
 public abstract class RevisionManagedDataDownloader
 {
-    public const int TimeoutSec = 180;
+    /// <summary>For so long no part of a file may come. The whole file may take any time.</summary>
+    public const int TimeoutSec = 30;
 
     /// <summary>Narrows what a batch fetches.</summary>
     public interface IFilterFactory

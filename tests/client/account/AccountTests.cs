@@ -96,7 +96,9 @@ public sealed class AccountTests : IDisposable
     {
         var options = GameOptionUseCaseFactory.Create();
         options.SoundSettings.BgmVolume.Set(0.9f);
-        GameOptionUseCaseFactory.Create();
+        Assert.Equal(0.9f, GameOptionUseCaseFactory.Create().SoundSettings.BgmVolume.Value);
+        _device.Restart();
+        options = GameOptionUseCaseFactory.Create();
         Assert.Equal(0.5f, options.SoundSettings.BgmVolume.Value);
 
         options.SoundSettings.BgmVolume.Set(0.1f);

@@ -1,5 +1,6 @@
 using Framework.Utility;
 using Kelm.Core.UI;
+using Kelm.Core.UI.Popup;
 using Kelm.Presentation;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Animation;
@@ -77,12 +78,26 @@ public sealed class BattleStageTests
     {
         GameLoop.Start();
         var king = new SceneObject("King");
-        var position = new BattleCharacterPosition(king.Transform, new(400, 0, 0), true, king.AddComponent<BoxCollider>()) { PositionMoveOffset = new(-200, 0, 0) };
+        var collider = king.AddComponent<BoxCollider>();
+        var position = new BattleCharacterPosition(king.Transform, new(400, 0, 0), true, collider) { PositionMoveOffset = new(-200, 0, 0) };
         var run = position.RunToPositionMoveToAsync(default);
         HomeStage.Run(0.2f);
         position.UpdateHomePosition(new(451, 0, 0));
         HomeStage.Run(0.5f);
         Assert.Equal((true, new Vector3(251, 0, 0)), (run.IsCompleted, position.Position));
+    }
+
+    /// <summary>Time stands still until he has chosen, and stories stand where popups do.</summary>
+    [Fact]
+    public void A_player_is_asked_for_a_song_while_a_story_leads_the_battle()
+    {
+        GameLoop.Start();
+        PopupCreator.CreateParent = new SceneObject("Popups").Transform;
+        _ = new SceneObject("Story", PopupCreator.CreateParent);
+        var question = Template.Load("Battle/CutIn/Choice")!.Clone();
+        question.IsOn = true;
+        HomeStage.Run(0.5f);
+        Assert.Equal(-20, question.Transform.Find("Choices")!.LocalPosition.Y);
     }
 
     [Fact]

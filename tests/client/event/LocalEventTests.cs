@@ -109,7 +109,7 @@ public sealed class LocalEventTests : IDisposable
         (scored.HighScore, scored.ScoredAt) = (900, TimeUtility.UnixTimeNow + 365 * 86400); // so it did when he was ranked last
         MockServer.Local.StrongBossTable.Instance.Update(scored);
         var result = _device.Ask(new Api.Event.StrongBoss.Result.Request { EventId = 3 });
-        Assert.Equal((900u, TimeUtility.UnixTimeNow),
+        Assert.Equal((340u, TimeUtility.UnixTimeNow),
             (result.UserEventInfo.RankingInfo.Score, MockServer.Local.StrongBossTable.Instance.FindByKey(3)!.ScoredAt));
         Assert.Equal((100u, 40u, 200u, 340u), (result.ClearScore, result.TimeScore, result.HpScore, result.CumulativePoint));
         Assert.Throws<RequestException>(() => Start(3, 31));
@@ -202,7 +202,9 @@ public sealed class LocalEventTests : IDisposable
             return (top.RankingInfo.Rank, top.CommonResponse.CommonGameStatus.Notifications[NotificationType.Present]);
         }
         Assert.Equal((1u, 0), Look(new(2024, 4, 30, 23, 59, 59)));
-        Assert.Equal((1u, 0), Look(new(2024, 3, 1))); // a clock that runs behind ends no month
+        Assert.Equal((0u, 0), Look(new(2024, 3, 1))); // a clock that runs behind takes no rank, and ends no month
+        Assert.Equal((1u, 0), Look(new(2024, 4, 30)));
+        Assert.Equal((0u, 0), Look(new(2024, 3, 1)));
         Assert.Equal((0u, 1), Look(new(2024, 6, 2)));
         Assert.Equal((1u, 1), Look(new(2024, 4, 30))); // the clock had run ahead
         Assert.Equal((0u, 1), Look(new(2024, 7, 1)));

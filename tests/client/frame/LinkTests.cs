@@ -21,12 +21,13 @@ public sealed class LinkTests : IDisposable
     sealed class WellPresenter : PopupModulePresenterBase<WellPresenter, Rope, bool>
     {
         public static Rope? Opened;
+        public static Task<bool> Way = Task.FromResult(false);
         protected override Task ReadyAsync(Rope input)
         {
             Opened = input;
             return Task.CompletedTask;
         }
-        protected override Task<bool> WaitForResult(CancellationToken ct) => Task.FromResult(false);
+        protected override Task<bool> WaitForResult(CancellationToken ct) => Way;
     }
 
     static bool Follow(string link)
@@ -55,14 +56,34 @@ public sealed class LinkTests : IDisposable
     public void Open_popups_go_with_the_screen_that_a_link_leaves(string link, bool stays)
     {
         _stage.Allow("Only web and mail addresses");
+        ShowNotice();
+        Follow(link);
+        FrameStage.Run(1);
+        Assert.Equal(stays, PopupCreator.OpenPopups.Any());
+    }
+
+    [Fact]
+    public void Open_popups_make_way_for_a_module_that_has_been_there_before_and_come_back_after_it()
+    {
+        Follow("/MoveTo/Well");
+        ShowNotice();
+        var way = new TaskCompletionSource<bool>();
+        WellPresenter.Way = way.Task;
+        InnerLinkManager.Instance.Eval("/MoveTo/Well");
+        FrameStage.Run(1);
+        Assert.Empty(PopupCreator.OpenPopups);
+        way.SetResult(false);
+        FrameStage.Run(1);
+        Assert.Single(PopupCreator.OpenPopups);
+    }
+
+    static void ShowNotice()
+    {
         InnerLinkManager.OnFollow = PopupUtility.MakeWay;
         PopupCreator.CreateParent = new SceneObject("Popups").Transform;
         PopupCreator.OnShowTask = null;
         CommonPopup.ShowNoticeAsync("幕間です").Forget();
         FrameStage.Run(1);
-        Follow(link);
-        FrameStage.Run(1);
-        Assert.Equal(stays, PopupCreator.OpenPopups.Any());
     }
 
     [Theory]

@@ -1,4 +1,6 @@
+using Kelm.Core.UI.Popup;
 using Kelm.Presentation;
+using Kelm.UIParts.Popup;
 using Vintrel.Input;
 
 namespace Tests;
@@ -78,10 +80,15 @@ public sealed class ModuleTests : IDisposable
         FrameStage.Run(0.5f);
         var above = DrawerPresenter.ShowModuleAsync("");
         FrameStage.Run(0.5f);
+        PopupCreator.OnShowTask = null;
+        var question = CommonPopup.ShowConfirmAsync("しまいますか？");
+        FrameStage.Run(0.5f);
         Assert.Equal("服", ClosetPresenter.Input);
 
         var second = ClosetPresenter.ShowModuleAsync("靴");
-        FrameStage.Run(0.5f);
+        FrameStage.Run(1);
+        Assert.False(question.Result);
+        Assert.Empty(PopupCreator.OpenPopups);
         Assert.Null(above.Result);
         Assert.Equal("靴", ClosetPresenter.Input);
         Assert.True(_stage.Shows("BackButton"));

@@ -110,7 +110,7 @@ public sealed class GameGuideTests : IDisposable
     [Fact]
     public void A_guide_that_finds_nothing_to_point_at_sends_the_player_to_the_title_once()
     {
-        _game.Allow("オブジェクトが見つかりません：RecoveryStaminaPopup/RecoveryCount");
+        _game.Allow("オブジェクトが見つかりません：RecoveryStaminaPopup/ApView");
         _game.Allow("シナリオが止まりました：guide/recovery");
         TutorialProgressUseCaseFactory.Create().UpdateProgressAsync(TutorialProgressInteractor.TutorialFinishedProgress).RunToEnd().Wait();
         Assert.True(Visit().IsFaulted);

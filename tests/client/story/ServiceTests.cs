@@ -96,6 +96,37 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal(answer, variables.GetVariableValue("%a"));
     }
 
+    [Fact]
+    public void A_refused_question_is_asked_again_until_the_story_is_left()
+    {
+        using var story = new CancellationTokenSource();
+        var questions = new Refusing { IsAsked = count => count < 3 ? throw new OperationCanceledException() : "1" };
+        var variables = new ADVVariableManager();
+        var functions = new ADVProvider(_scripts.Provider.RootObject, new(), null);
+        functions.Set(questions);
+        GameLoop.Run(variables.InitializeAsync(functions));
+        var isOpen = ADVVariableManager.CondFormula.Parse("IsOpen()=1");
+        var answer = variables.EvaluateAsync(isOpen, story.Token);
+        GameLoop.Run(answer);
+        Assert.True(answer.Result);
+
+        questions.IsAsked = count =>
+        {
+            if (count == 5) story.Cancel();
+            throw new OperationCanceledException();
+        };
+        Assert.ThrowsAny<OperationCanceledException>(() => GameLoop.Run(variables.EvaluateAsync(isOpen, story.Token)));
+        Assert.Equal(5, questions.Count);
+    }
+
+    sealed class Refusing : IADVFunctionResolver
+    {
+        public int Count;
+        public required Func<int, string> IsAsked;
+
+        public ADVVariableManager.Function GetFunction(string funcName) => _ => Task.FromResult<string?>(IsAsked(++Count));
+    }
+
     [Theory]
     [InlineData("GAME", false)]
     [InlineData("INNER_LINK_HOME", true)]

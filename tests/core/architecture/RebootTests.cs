@@ -42,7 +42,9 @@ public class RebootTests : IDisposable, ILogHandler
 
         _reset.SetResult();
         Assert.Equal(1, reboots);
-        RebootApplicationHandler.Reboot();
+        var late = RebootApplicationHandler.Reboot();
+        Assert.Equal(["お知らせ", ""], _notices);
+        Log.Exception(late); // somebody on its way had something to finish first
         Assert.Equal(["お知らせ", ""], _notices);
         Assert.Equal(1, reboots);
     }

@@ -223,6 +223,35 @@ public sealed class DownloadTests : IDisposable
         Assert.True(Packages.DownloadAsync(Songs, null).RunToEnd().Result);
     }
 
+    [Theory, InlineData("OnDemand/Plain/film.mp4"), InlineData("OnDemand/Story/1.txt.enc")]
+    public void A_page_that_a_network_puts_in_the_place_of_a_file_is_not_kept(string path)
+    {
+        Serve(isHttp: true);
+        var asked = new List<HttpFailure>();
+        RevisionManagedDataDownloader.RetryConfirm = (request, count) =>
+        {
+            asked.Add(request.Failure);
+            return Task.FromResult(false);
+        };
+        Start();
+        Update(1);
+        var (region, name) = (ExtraAssetDownloader.Instance!.RevisionManager, $"Assets/{path.Replace(".enc", "")}");
+        var (file, page) = (region.GetLocalFilePath(name), "<html>Please log in"u8.ToArray());
+        _server.Wire = (_, _) => new(200, page);
+        Assert.False(region.DownloadAsync(name, null).RunToEnd().Result);
+        Assert.Equal([HttpFailure.Connection], asked);
+        Assert.False(File.Exists(file));
+
+        _server.Wire = static (_, reply) => reply;
+        Assert.True(region.DownloadAsync(name, null).RunToEnd().Result);
+        var whole = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, page); // as an earlier version has kept it
+        Start();
+        Update(1);
+        Assert.True(ExtraAssetDownloader.Instance!.RevisionManager.DownloadAsync(name, null).RunToEnd().Result);
+        Assert.Equal(whole, File.ReadAllBytes(file));
+    }
+
     [Fact]
     public void Whoever_wants_a_file_that_is_on_its_way_waits_for_it()
     {

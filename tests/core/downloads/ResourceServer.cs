@@ -37,12 +37,16 @@ sealed class ResourceServer : IDisposable
     public void Publish(string region, string key, int revision, params (string Path, int Revision, byte[] Bytes)[] files)
     {
         var cipher = new CryptoManager(key);
-        var list = files.Append((ResourceServerPaths.FileList, revision, [])).ToDictionary(file => file.Item1, file => new[] { file.Item2, file.Item3.Length });
-        foreach (var (path, _, bytes) in files.Append(
-            (ResourceServerPaths.FileList, revision, MessagePackSerializer.Serialize(list, MessagePackSerializerOptions.Standard))))
+        var list = files.ToDictionary(static file => file.Path, file => new[] { file.Revision, Write(file.Path, file.Bytes) });
+        list[ResourceServerPaths.FileList] = [revision, 0];
+        Write(ResourceServerPaths.FileList, MessagePackSerializer.Serialize(list, MessagePackSerializerOptions.Standard));
+
+        int Write(string path, byte[] bytes)
         {
             var isPlain = path.Contains("plain", StringComparison.OrdinalIgnoreCase);
-            Folders.WriteWhole(Path.Combine(_folder, region, $"r{revision}", path + (isPlain ? "" : ".enc")), isPlain ? bytes : cipher.Encrypt(bytes));
+            if (!isPlain) bytes = cipher.Encrypt(bytes);
+            Folders.WriteWhole(Path.Combine(_folder, region, $"r{revision}", path + (isPlain ? "" : ".enc")), bytes);
+            return bytes.Length;
         }
     }
 

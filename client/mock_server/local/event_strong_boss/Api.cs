@@ -35,8 +35,7 @@ namespace Api.Event.StrongBoss.Result
             var (clear, time, hp) = StrongBosses.Score(boss);
             var before = boss.HighScore;
             boss.HighScore = Math.Max(before, clear + time + hp);
-            var isByWrongClock = !Counts.IsNow(boss.ScoredAt, Period.Month); // one that ran ahead, and would keep the rank until then
-            if (boss.HighScore > before || isByWrongClock) boss.ScoredAt = TimeUtility.UnixTimeNow;
+            if (boss.HighScore > before) boss.ScoredAt = TimeUtility.UnixTimeNow;
             boss.Challenge = null;
             StrongBossTable.Instance.Update(boss);
             return new()

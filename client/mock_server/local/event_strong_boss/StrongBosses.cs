@@ -24,19 +24,24 @@ static class StrongBosses
 
     /// <summary>
     /// Everybody begins anew each month. What the last one has brought is in the present box, whenever the player comes back. A month that
-    /// ended too early, by a clock that ran ahead, goes on.
+    /// ended too early, by a clock that was wrong, goes on.
     /// </summary>
     static void TurnMonth(StrongBossRow boss)
     {
         if (EventMaster.GetOrDefault(boss.EventId) is not { } ofEvent || !ofEvent.IsPlayTerm()) return; // the last month is counted for all to see
         var start = TimeUtility.ToUnixTime(Counts.StartOf(Period.Month));
         var present = Array.Find(boss.OtherMonths, static month => Counts.IsNow(month.ScoredAt, Period.Month));
-        if (present == null && (boss.HighScore == 0 || boss.ScoredAt >= start)) return;
-        var last = new MonthScore { HighScore = boss.HighScore, ScoredAt = boss.ScoredAt, PaidRank = boss.PaidRank };
-        boss.OtherMonths = [.. boss.OtherMonths.Append(last).Where(month => month != present && month.HighScore != 0)];
-        present ??= new();
-        (boss.HighScore, boss.ScoredAt, boss.PaidRank) = (present.HighScore, present.ScoredAt, present.PaidRank);
-        foreach (var month in boss.OtherMonths.Where(month => month.ScoredAt < start))
+        var isTurned = boss.HighScore == 0 ? present != null : !Counts.IsNow(boss.ScoredAt, Period.Month);
+        if (isTurned)
+        {
+            var last = new MonthScore { HighScore = boss.HighScore, ScoredAt = boss.ScoredAt, PaidRank = boss.PaidRank };
+            boss.OtherMonths = [.. boss.OtherMonths.Append(last).Where(month => month != present && month.HighScore != 0)];
+            present ??= new();
+            (boss.HighScore, boss.ScoredAt, boss.PaidRank) = (present.HighScore, present.ScoredAt, present.PaidRank);
+        }
+        var unpaid = Array.FindAll(boss.OtherMonths, month => month.ScoredAt < start && month.PaidRank != Rivals.RankOf(month.HighScore));
+        if (!isTurned && unpaid.Length == 0) return;
+        foreach (var month in unpaid)
             PayRank(boss.EventId, month, $"「{ofEvent.Title}」前回のランキング、{Rivals.RankOf(month.HighScore):#,##0}位の報酬です");
         StrongBossTable.Instance.Update(boss);
     }

@@ -13,7 +13,7 @@ public sealed class SelectCardTopPresenter : OutGameScenePresenterBase<SelectCar
     protected override async Task OnLoadAsync(StackablePresenterLoadModelWithTrainingBGM model)
     {
         await _selectCardPresenter.LoadByScenePresenterAsync(new(FromSceneName.Portraits, null));
-        GoBackAsync().Forget();
+        PresenterHelper.LeaveAsync(GoBackAsync).Forget();
     }
 
     async Task GoBackAsync()

@@ -13,7 +13,7 @@ public sealed class SelectEquipmentTopPresenter : OutGameScenePresenterBase<Sele
 
     public override async Task OnOpenFinishedAsync()
     {
-        GoBackAsync().Forget();
+        PresenterHelper.LeaveAsync(GoBackAsync).Forget();
         await base.OnOpenFinishedAsync();
     }
 

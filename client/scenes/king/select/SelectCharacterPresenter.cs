@@ -43,8 +43,16 @@ public sealed class SelectCharacterPresenter : PopupModulePresenterBase<SelectCh
         GlobalUI.CurrentScope.OnClickBackButton().Select(static _ => (UserCardDataModel?)null)
             .Merge(OnSelectCard.Select(static item => (UserCardDataModel?)item.DataModel)).FirstAsync(ct);
 
-    /// <summary>The market to which the pieces lead has cards.</summary>
-    protected override Task OnReturnAsync() => CountCards() == _cardCount ? Task.CompletedTask : ReadyAsync(_input);
+    /// <summary>The market to which the pieces lead has cards. The Kings that were picked stay picked.</summary>
+    protected override async Task OnReturnAsync()
+    {
+        if (CountCards() == _cardCount) return;
+        var picked = CharaViewModel.CharaListViewModel.GetSelectedKingIds();
+        await ReadyAsync(_input);
+        var kings = CharaViewModel.CharaListViewModel;
+        foreach (var king in kings.DataList)
+            if (picked.Contains(king.Master.Id)) kings.UpdateSelectData(king);
+    }
 
     protected override void OnDestroyed() => _disposables.Dispose();
 

@@ -25,7 +25,7 @@ public sealed class SelectCharacterTopPresenter
     {
         await _selectCharacterPresenter.LoadByScenePresenterAsync(new(SetType.SelectCard));
         _selectCharacterPresenter.OnSelectCard.Subscribe(ShowCardInfoAsync).RegisterTo(DestroyToken);
-        GoBackAsync().Forget();
+        PresenterHelper.LeaveAsync(GoBackAsync).Forget();
     }
 
     async Task GoBackAsync()

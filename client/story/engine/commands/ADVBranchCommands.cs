@@ -34,7 +34,7 @@ public class ADVCommandElse : ADVCommandBase, IADVCommandRefVariables
         var isTrue = _formulaText.Length == 0;
         if (!isTrue)
         {
-            isTrue = await variables.EvaluateAsync(_formula);
+            isTrue = await variables.EvaluateAsync(_formula, args.CancellationToken);
             ADVDebugLog.Log($"@If Condition:({_formulaText})={isTrue}");
         }
         if (isTrue) await _commandPlayerForTrue.DoCommandAsync(args);

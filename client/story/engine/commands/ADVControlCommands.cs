@@ -50,7 +50,8 @@ public sealed class ADVCommandExecuteScript : ADVCommandBase
         var data = _scriptData ?? args.Provider.Player.GetScriptData(_scriptName);
         if (data == null) ADVDebugLog.LogWarning($"スクリプトデータ無しで実行します：{_scriptName}");
         else if (args.Provider.Get<ADVVariableManager>() is { } variables) data = variables.ReplaceWithVariableValue(data);
-        return manager.ExecuteAsync(args.Provider, _scriptName, data, args.CancellationToken);
+        // A question to the player goes with its screen, and is never answered.
+        return manager.ExecuteAsync(args.Provider, _scriptName, data, args.CancellationToken).WaitAsync(args.CancellationToken);
     }
 }
 
@@ -76,7 +77,7 @@ public sealed class ADVCommandSetParam : ADVCommandBase, IADVCommandRefVariables
         if (args.Provider.Get<ADVVariableManager>() is not { } variables) return;
         if (_formula == null) throw new FormatException($"処理できない条件式です:{_formulaText}");
         if (_ifNotDefined > 0 && variables.GetVariableValue(_formula.VariableName) != null) return;
-        await variables.EvaluateAsync(_formula);
+        await variables.EvaluateAsync(_formula, args.CancellationToken);
         ADVDebugLog.Log($"@SetParam:{_formulaText}:VariableName={_formula.VariableName},Value={variables.GetVariableValue(_formula.VariableName)}");
     }
 

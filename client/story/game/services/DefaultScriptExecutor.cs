@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Kelm.Core.Utility;
 using Kelm.Core.Utils;
+using Kelm.Network;
 using Kelm.Presentation;
 using Kelm.Scene.Battle.View;
 using Kelm.Scene.GachaProduction;
@@ -34,7 +35,7 @@ public sealed partial class DefaultScriptExecutor
         {
             if (TutorialProgress().Match(scriptName) is not { Success: true } match) return null;
             var progress = uint.Parse(match.Groups[1].Value);
-            return (_, _, _) => TutorialProgressUseCaseFactory.Create().UpdateProgressAsync(progress);
+            return (_, _, ct) => Request.InsistAsync(() => TutorialProgressUseCaseFactory.Create().UpdateProgressAsync(progress), ct);
         }
         if (scriptName == "WAIT_FOR_SCENE_LOADING") return static (_, _, ct) => Wait.While(static () => PresenterLoader.IsLoading.Value, ct);
         if (Is("TUTORIAL_GACHA")) return UnveilCardsAsync;

@@ -16,9 +16,14 @@ public static class OpenScreens
     /// <summary>Screens and modules, the topmost last.</summary>
     static readonly List<Layer> s_layers = [];
 
+    static readonly Subject<Unit> s_opening = new();
+
     /// <summary>Ends when nothing lies over the screen or module, and it takes touches.</summary>
     public static Task WaitUntilOnTopAsync(Component screen, CancellationToken cancellation) =>
         Wait.Until(() => IsOnTop(screen) && !InputBlockController.IsBlocking, cancellation);
+
+    /// <summary>A screen or module has begun to open.</summary>
+    internal static Observable<Unit> Opening => s_opening;
 
     /// <param name="onReturn">Shows anew what can have changed above.</param>
     /// <param name="onNewDay">Shows anew what a day changes.</param>
@@ -26,6 +31,7 @@ public static class OpenScreens
     {
         var layer = new Layer(screen, onReturn, onNewDay);
         s_layers.Add(layer);
+        s_opening.OnNext(Unit.Default);
         return layer;
     }
 
@@ -81,10 +87,12 @@ public static class OpenScreens
         public async Task CallBackAsync(Func<Task> begin)
         {
             using var hold = InputBlockController.BlockWithUsing();
+            await DismissPopupsAsync();
             while (CanLeave && Top is { CanLeave: true } top && top != this)
             {
                 top._use!.Cancel();
                 await Wait.While(() => s_layers.Contains(top));
+                await DismissPopupsAsync(); // those that it had hidden
             }
             if (!CanLeave) return;
             NewBeginning = begin;
@@ -143,6 +151,14 @@ public static class OpenScreens
             s_layers.Remove(this);
             _use = null;
             _end.Cancel();
+        }
+
+        async Task DismissPopupsAsync()
+        {
+            var popups = PopupCreator.OpenPopups.Except(_popupsBelow).Select(static popup => popup.GetComponent<PopupFrame>());
+            PopupFrame[] above = [.. popups.OfType<PopupFrame>()]; // stories stand there, too
+            foreach (var popup in above) popup.Dismiss();
+            await Wait.While(() => Array.Exists(above, static popup => popup && popup.Object.IsOn));
         }
 
         async Task RenewOnTopAsync()

@@ -15,6 +15,7 @@ public abstract class PopupFrame : Component
     readonly ButtonView _outSideButton = null!;
     readonly UiRect _bottomButtonContainer = null!;
     readonly List<(Task<int> Task, Action? OnHide)> _closeTaskList = [];
+    readonly TaskCompletionSource _dismissal = new();
     Action? _onHide;
 
     /// <summary>After the opening motion.</summary>
@@ -49,18 +50,23 @@ public abstract class PopupFrame : Component
         OnFinishShow();
     }
 
+    /// <summary>The player goes elsewhere: the popup closes as by a tap beside it, whether that is allowed or not.</summary>
+    public void Dismiss() => _dismissal.TrySetResult();
+
     public async Task<int> WaitCloseTaskAsync()
     {
         AddCloseTask(_outSideButton.OnClickAsync(SE.CloseWindow));
+        AddCloseTask(_dismissal.Task);
         var (task, onHide) = _closeTaskList[await Wait.First([.. _closeTaskList.Select(static x => x.Task)])];
         _onHide += onHide;
         return await task;
     }
 
+    /// <summary>A hidden popup that closes, since a new day has begun, doesn't come into sight for it.</summary>
     public async Task HideAsync()
     {
         OnHideStart();
-        if (_popupAnimation != null) await _popupAnimation.PlayPopupMotionAsync(false);
+        if (_popupAnimation != null && Object.IsOn) await _popupAnimation.PlayPopupMotionAsync(false);
         _onHide?.Invoke();
     }
 

@@ -7,7 +7,8 @@ from signs import words
 from stage import tower
 from child import child,DEFS as CHILD
 paper.ROOT=os.path.join(here,'..'); paper.DEFS.update(CHILD)
-S=lambda d,c,w=4,f=None:f'<path d="{d}" fill="none" stroke="{c}" stroke-width="{w}" stroke-linecap="round" stroke-linejoin="round"'+(f' filter="url(#p{f})"' if f is not None else '')+'/>'
+S=lambda d,c,w=4,f=None:(f'<path d="{d}" fill="none" stroke="{c}" stroke-width="{w}" stroke-linecap="round" stroke-linejoin="round"'
+    +(f' filter="url(#p{f})"' if f is not None else '')+'/>')
 # ---- things that are shown: 400 × 400, centre 0, 0 ---------------------------------------------------------
 def wax(x,y,k): return G(P('M36 0L41 12L31 18L27 28L19 32L11 42L0 34L-11 39L-19 33L-30 30L-28 17L-39 11L-38 0'
     'L-39 -11L-28 -17L-30 -30L-19 -33L-11 -39L0 -34L11 -42L19 -32L27 -28L31 -18L41 -12Z','#C5372A',1)
