@@ -55,7 +55,7 @@ public sealed class BattleUltSkillSelectionView : Component
     /// <summary>The panel's clip runs on while time stands still; but whoever has paused, or can't see it, isn't choosing.</summary>
     protected override void OnUpdate()
     {
-        var speed = Window.IsMinimized || PopupCreator.OpenPopups.Any() ? 0 : 1;
+        var speed = Window.IsMinimized || PopupCreator.OpenPopups.Any(static popup => popup.GetComponent<PopupFrame>()) ? 0 : 1; // stories stand there, too
         if (_animator.Speed != speed) _animator.Speed = speed;
     }
 

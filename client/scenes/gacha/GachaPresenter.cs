@@ -33,7 +33,7 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
     readonly GachaResultView _resultView = null!;
     readonly GachaCurrencyInfoView _currencyInfoView = null!;
 
-    /// <summary>Keeps header and footer away as long as a result is on the screen.</summary>
+    /// <summary>Keeps header, footer and the notices of missions away as long as a result is on the screen.</summary>
     readonly SerialDisposable _resultDisposable = new();
 
     GachaPresenterLogic _model = null!;
@@ -92,7 +92,7 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
     /// <summary>Plays the draw, and has its result ready when that ends.</summary>
     public async Task ShowGachaProductionAsync(GachaProductionViewModel? production, GachaResultViewModel result)
     {
-        _resultDisposable.Disposable = GlobalUI.CreateScope(new());
+        _resultDisposable.Disposable = new CompositeDisposable(GlobalUI.CreateScope(new()), GlobalModules.MissionNotices.HoldBack());
         SoundManager.Instance?.BGMPlayer?.Stop();
         var isResultReady = false;
         try

@@ -1,5 +1,6 @@
 using Framework.Utility;
 using Kelm.Core.UI;
+using Kelm.Core.UI.Popup;
 using Kelm.Presentation;
 using Kelm.Scene.Battle;
 using Kelm.Scene.Battle.Animation;
@@ -84,6 +85,19 @@ public sealed class BattleStageTests
         position.UpdateHomePosition(new(451, 0, 0));
         HomeStage.Run(0.5f);
         Assert.Equal((true, new Vector3(251, 0, 0)), (run.IsCompleted, position.Position));
+    }
+
+    /// <summary>Time stands still until he has chosen, and stories stand where popups do.</summary>
+    [Fact]
+    public void A_player_is_asked_for_a_song_while_a_story_leads_the_battle()
+    {
+        GameLoop.Start();
+        PopupCreator.CreateParent = new SceneObject("Popups").Transform;
+        _ = new SceneObject("Story", PopupCreator.CreateParent);
+        var question = Template.Load("Battle/CutIn/Choice")!.Clone();
+        question.IsOn = true;
+        HomeStage.Run(0.5f);
+        Assert.Equal(-20, question.Transform.Find("Choices")!.LocalPosition.Y);
     }
 
     [Fact]
