@@ -35,6 +35,9 @@ static partial class ProjectInitializer
     {
         using var block = InputBlockController.BlockWithUsing();
         if (exception.Message != "") await CommonPopup.ShowNoticeAsync(exception.Message, isForeground: true);
+        // On a slow line they would be on their way for minutes, and in the way of those that the new game needs.
+        foreach (var region in (RevisionManagedDataDownloader?[])[MasterDataDownloader.Instance, AssetBundleDownloader.Instance, ExtraAssetDownloader.Instance])
+            region?.RevisionManager.Close();
         await ADVInstanceManager.ExitCurrentAsync();
         await AssetBundleDownloader.DestroyAsync();
         await Scenes.LoadAsync("Boot", alone: true);

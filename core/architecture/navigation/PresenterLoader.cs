@@ -51,7 +51,7 @@ public static partial class PresenterLoader
         var isFirst = _current.Presenter == null;
         IScenePresenter presenter;
         try { presenter = await ChangeSceneAsync(properties, model, load); }
-        catch (OperationCanceledException refusal) when (load == _load && !isFirst && !load.HasClosedOld)
+        catch (OperationCanceledException refusal) when (load == _load && !isFirst && !load.HasClosedOld && !RebootApplicationHandler.IsRebooting)
         {
             await StayAsync(load, way);
             throw new ScreenRefusedException(refusal);

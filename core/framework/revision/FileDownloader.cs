@@ -9,14 +9,14 @@ public static class FileDownloader
     /// <param name="size">Of the file, if that is known: anything else is a failed request.</param>
     public static async Task<bool> DownloadAsync(
         string url, string localPath, float timeout = 0, RetryConfirmHandler? retryConfirm = null, Action<float>? onProgress = null,
-        long? size = null)
+        long? size = null, CancellationToken token = default)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(localPath)!);
         for (var retryCount = 0; ; retryCount++)
         {
-            var request = await Http.GetFileAsync(url, localPath, timeout, onProgress, size);
+            var request = await Http.GetFileAsync(url, localPath, timeout, onProgress, size, token);
             if (request.Failure == HttpFailure.None) return true;
-            if (retryConfirm == null || !await retryConfirm(request, retryCount)) return false;
+            if (retryConfirm == null || !await retryConfirm(request, retryCount).WaitAsync(token)) return false;
         }
     }
 }

@@ -16,6 +16,7 @@ public sealed class RevisionManager
 
     readonly RevisionManagerConfig _config;
     readonly HashSet<string> _loadings = [];
+    readonly CancellationTokenSource _closing = new();
     Dictionary<string, int> _downloadedItems;
     Dictionary<string, (int Revision, int Size)>? _serverItems;
     string _itemsUrl = ""; // a newer list may be on its way from elsewhere
@@ -107,7 +108,8 @@ public sealed class RevisionManager
             var timeout = _config.DownloadTimeout(path, server.Size);
             var url = _itemsUrl + _config.FilePathConvertor(path);
             int? size = _config.HasSizes ? server.Size : null;
-            if (!await FileDownloader.DownloadAsync(url, GetLocalFilePath(path), timeout, _config.RetryConfirm, onProgress, size)) return false;
+            var file = GetLocalFilePath(path);
+            if (!await FileDownloader.DownloadAsync(url, file, timeout, _config.RetryConfirm, onProgress, size, _closing.Token)) return false;
             _downloadedItems[path] = server.Revision;
             _isListChanged = true;
             return true;
@@ -130,6 +132,9 @@ public sealed class RevisionManager
         }
         NeedsUpdateBatchFiles = [];
     }
+
+    /// <summary>Breaks off what is on its way, for good: another manager is about to follow this folder.</summary>
+    public void Close() => _closing.Cancel();
 
     /// <summary>Deletes the files that the predicate accepts, by path and revision.</summary>
     public void DeleteFiles(Func<KeyValuePair<string, int>, bool> predicate)
@@ -164,9 +169,9 @@ public sealed class RevisionManager
         var timeout = _config.DownloadTimeout(_config.FileListName, 0);
         for (var retryCount = 0; ; retryCount++)
         {
-            var request = await Http.GetAsync($"{_config.ServerUrl}{_config.FileListName}.enc", timeout);
+            var request = await Http.GetAsync($"{_config.ServerUrl}{_config.FileListName}.enc", timeout, _closing.Token);
             if (request.Failure == HttpFailure.None) return request.Body;
-            if (!await _config.RetryConfirm(request, retryCount)) throw new HttpRequestException(request.Error);
+            if (!await _config.RetryConfirm(request, retryCount).WaitAsync(_closing.Token)) throw new HttpRequestException(request.Error);
         }
     }
 

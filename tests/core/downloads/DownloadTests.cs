@@ -253,6 +253,28 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void What_is_broken_off_leaves_its_place_to_the_next_game()
+    {
+        Serve(isHttp: true);
+        var asked = new TaskCompletionSource<bool>();
+        RevisionManagedDataDownloader.RetryConfirm = (_, _) => asked.Task;
+        Start();
+        Update(1);
+        const string film = "Assets/OnDemand/Plain/film.mp4";
+        _server.Wire = static (_, reply) => reply with { IsCutOff = true };
+        var region = ExtraAssetDownloader.Instance!.RevisionManager;
+        var old = region.DownloadAsync(film, null);
+        GameLoop.Run(Wait.Until(() => _server.Requests.Contains($"r1/{film}")));
+        region.Close();
+        Assert.True(old.ContinueWith(static x => x.IsCanceled, TaskScheduler.FromCurrentSynchronizationContext()).RunToEnd().Result);
+
+        _server.Wire = static (_, reply) => reply;
+        Start();
+        Update(1);
+        Assert.True(ExtraAssetDownloader.Instance!.RevisionManager.DownloadAsync(film, null).RunToEnd().Result);
+    }
+
+    [Fact]
     public void Whoever_wants_a_file_that_is_on_its_way_waits_for_it()
     {
         Serve(isHttp: true);
