@@ -85,8 +85,9 @@ static class Dungeon
     /// <summary>What a panel asks for, and whatever comes up on the way.</summary>
     static IEnumerable<string> Onward(Random chance)
     {
-        using (Preferences.Hold())
+        if (EventMaster.GetOrDefault(Event) != null) // a lost answer can lead to the title, where no rules are loaded
         {
+            using var _ = Preferences.Hold();
             var run = Dungeons.Get(Event);
             foreach (var enemy in run.Party.CurrentQuestInfo?.Waves?.SelectMany(static wave => wave.Enemies) ?? [])
                 enemy.BattleParameter.MaxHp = enemy.BattleParameter.PhysicAttack = enemy.BattleParameter.MagicAttack = 1;
