@@ -7,6 +7,7 @@ using Kelm.UseCase.Login;
 using Kelm.UseCase.PlayGuide;
 using Kelm.UseCase.Quest;
 using Kelm.UseCase.Tutorial;
+using Vintrel;
 using Vintrel.Input;
 
 namespace Kelm.Presentation;
@@ -75,6 +76,7 @@ public static class NewDay
     static async Task<bool> TryLogInAsync()
     {
         var session = Request.Core.HmacKey;
+        using var renewal = Renewal.BeginWithUsing();
         try
         {
             if (!await QuestStageDataUseCaseFactory.Create().TryUpdatePlaysAsync()) return false;
