@@ -25,9 +25,10 @@ public sealed class WebViewElement : PopupElementBase
     public Observable<Unit> OnShowFinished => _onShowFinished;
     public Observable<Unit> OnHideFinished => _onHideFinished;
 
+    /// <summary>The popup has appeared, or is back after a link that led nowhere.</summary>
     public void Initialize()
     {
-        _isInitialized = true;
+        _isInitialized = _isActive = true;
         Load();
     }
 
