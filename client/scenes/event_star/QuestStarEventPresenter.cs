@@ -64,7 +64,8 @@ namespace Kelm.Scene.QuestStarEvent
             var story = isPlayed ? _viewModel.FirstAccessStoryStageModel : ofEvent.IsFinishedPlayTerm() ? _viewModel.FirstAccessAfterEndStoryStageModel : null;
             if (story is { IsOpen: true, IsClear: false })
             {
-                await OnChangeSelectingStageAsync(story);
+                try { await QuestMainPresenter.LoadAsync(new() { QuestStageMaster = story.Master }); }
+                catch (ScreenRefusedException) { await PresenterLoader.LoadBackAsync(); } // all stages wait for it, and no button here begins it
                 return;
             }
             if (isPlayed)

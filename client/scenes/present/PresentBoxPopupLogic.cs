@@ -51,7 +51,8 @@ public sealed class PresentBoxPopupLogic
     /// <summary>None: as many as possible of those that are shown, from the top.</summary>
     public async Task<RewardResultGroup> ReceiveAsync(PresentReward? present)
     {
-        var presents = present == null ? (await GetPresentRewardListAsync()).Take(MaxAllReceiveCount) : [present];
+        // The row may be of an older list: what it shows may have been taken, and the new list refused.
+        var presents = (await GetPresentRewardListAsync()).Where(x => present == null || x.PresentId == present.PresentId).Take(MaxAllReceiveCount);
         var response = await PresentUseCaseFactory.Create().ReceivePresents([.. presents.Select(static x => x.PresentId)]);
         if (response.ExpiredPresentIds is { Length: > 0 }) await CommonPopup.ShowErrorAsync(PresentBoxStrings.ErrorExpired, PresentBoxStrings.ErrorTitle);
         if (response.FailedPresentIds is { Length: > 0 })

@@ -56,9 +56,9 @@ sealed class PlayGuideInteractor : UseCaseBase, IPlayGuideUseCase
         if (!PlayGuideDebugConfig.Enabled) return;
         do
         {
-            IsReCheck = false;
             if (MasterDatabase.Current == null || IsPlaying || !TutorialProgressUseCaseFactory.Create().IsFinished()) return;
             if (FindNext(startName) is not { } guide) return;
+            IsReCheck = false; // not before: the notice that a report was refused looks for a guide, too
             await PlayAsync(guide);
         }
         while (_playGuideRepository.IsReCheck);

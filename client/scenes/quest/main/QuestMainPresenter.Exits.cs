@@ -80,11 +80,7 @@ partial class QuestMainPresenter
         }
     }
 
-    async Task GoHomeAsync()
-    {
-        try { await MyPagePresenter.LoadAsync(); }
-        catch (OperationCanceledException) when (this) { RebootApplicationHandler.Reboot(); } // the title asks no server
-    }
+    static Task GoHomeAsync() => PresenterHelper.LeaveAsync(static () => MyPagePresenter.LoadAsync());
 
     async Task ToQuestSelectAsync(BattleResultSceneLoadModel? result)
     {
