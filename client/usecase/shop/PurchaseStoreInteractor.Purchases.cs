@@ -7,6 +7,7 @@ using Kelm.Sound;
 using Kelm.UIParts.Popup;
 using Kelm.UIParts.Popup.LayoutElement;
 using Kelm.UseCase.Reward;
+using Vintrel;
 
 namespace Kelm.UseCase.Purchase;
 
@@ -62,9 +63,10 @@ sealed partial class PurchaseStoreInteractor
         if (!EnvProperties.IsEnablePurchase) return null;
         try
         {
+            using var renewal = Renewal.BeginWithUsing(); // nobody has tapped for this
             if (_storeListener == null && await InitStoreListenerAsync() == null) return null;
         }
-        catch (OperationCanceledException) { return null; } // nobody has tapped for this
+        catch (OperationCanceledException) { return null; }
         if (_storeListener!.PendingProducts is not { Length: > 0 } pending) return null;
 
         var results = new List<RewardResult>();
