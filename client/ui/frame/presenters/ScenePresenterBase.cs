@@ -44,7 +44,7 @@ public abstract class ScenePresenterBase : Component, IScenePresenter
 
     public virtual async Task OnOpenFinishedAsync()
     {
-        while (_openFinishedTaskQueue.TryDequeue(out var task))
+        while (this && _openFinishedTaskQueue.TryDequeue(out var task)) // one of them may have led to another screen
             try { await task(); }
             catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException)) { Debug.LogError(e, this); }
     }
