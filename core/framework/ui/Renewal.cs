@@ -3,8 +3,8 @@ using Vintrel.Input;
 namespace Vintrel;
 
 /// <summary>
-/// An open screen is shown anew, though the player has asked for nothing: its lists stay where they are, their rows don't come in once more,
-/// and a refused call is no news to him.
+/// The game sees to something by itself, such as an open screen on a new day. The player has asked for nothing: lists stay where they are,
+/// their rows don't come in once more, and a refused call is no news to him.
 /// </summary>
 public static class Renewal
 {
