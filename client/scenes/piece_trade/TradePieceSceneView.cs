@@ -19,6 +19,8 @@ public static class TradePieceStrings
     public static readonly MasterString SelectedNumberText = "{0:#,##0}";
     public static readonly MasterString AllSelectedButtonText = "全選択";
     public static readonly MasterString AllUnSelectedButtonText = "全解除";
+    public static readonly MasterString Empty = "いま交換できる欠片はありません";
+    public static readonly MasterString EmptyFiltered = "条件に合う欠片がありません";
     public static readonly MasterString SortFilterResetPopupTitle = "フィルタ解除";
     public static readonly MasterString SortFilterResetPopupMessage = "フィルタを解除して\n全ての欠片を表示します";
 }
@@ -32,6 +34,7 @@ public sealed class TradePieceSceneView : Component
     readonly Transform _pieceItemViewContent = null!;
     readonly ExchangeTradePieceItemView _pieceItemView = null!;
     readonly SceneObject _emptyView = null!;
+    readonly RichLabel _emptyText = null!;
     readonly ButtonView _itemShopButton = null!, _tradeButton = null!, _limitCompletedButton = null!, _allSelectedButton = null!;
     readonly RichLabel _allSelectedButtonText = null!;
     readonly SortFilterButtons _sortFilterButtons = null!;
@@ -76,6 +79,7 @@ public sealed class TradePieceSceneView : Component
         if (!Renewal.IsUnderWay) _listItemViewContent.AnchoredPosition = default;
         _limitCompletedButton.SetSelected(_viewModel.IsRemoveLimitCompleted);
         _emptyView.IsOn = !_viewModel.HasItems;
+        _emptyText.Text = _viewModel.SortFilterModel.IsDefault() ? TradePieceStrings.Empty : TradePieceStrings.EmptyFiltered;
         _allSelectedButton.Interactable = _viewModel.HasItems;
     }
 

@@ -19,6 +19,7 @@ public sealed class SelectEquipmentListView :
     VerticalGridListManager<SelectEquipmentListItemView, SelectEquipmentListItemViewModel?, SelectEquipmentListViewModel>
 {
     readonly SortFilterButtons _sortFilterButtons = null!;
+    readonly RichLabel _emptyText = null!;
     readonly SelectEquipmentSlotListView _selectEquipmentSlotListView = null!;
     readonly CompositeDisposable _disposables = [];
     SelectEquipmentListViewModel _viewModel = null!;
@@ -31,6 +32,9 @@ public sealed class SelectEquipmentListView :
         _disposables.Clear();
         _viewModel = viewModel;
         _sortFilterButtons.Connect(viewModel, ShowFilterPopupAsync, ResetFilterPopupAsync, _disposables);
+        viewModel.Settings
+            .Subscribe(model => _emptyText.Text = model?.IsDefault() == false ? SelectEquipmentStrings.EmptyFiltered : SelectEquipmentStrings.Empty)
+            .AddTo(_disposables);
         viewModel.DataList.Subscribe(ShowList).AddTo(_disposables);
         viewModel.SlotListViewModal.SelectedDataCount.Changes
             .Subscribe(_ => viewModel.SetSlotFilter(viewModel.SlotListViewModal.GetSlotFilterList())).AddTo(_disposables);

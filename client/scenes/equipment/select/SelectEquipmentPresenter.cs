@@ -10,6 +10,8 @@ public static class SelectEquipmentStrings
 {
     public static readonly MasterString SceneName = "アーティファクト選択";
     public static readonly MasterString Lv = "Lv.{0}";
+    public static readonly MasterString Empty = "ここには、まだ何もありません。\nアーティファクトは、クエストで手に入ります。";
+    public static readonly MasterString EmptyFiltered = "条件に合うアーティファクトがありません";
     public static readonly MasterString Slot1Name = "天秤";
     public static readonly MasterString Slot2Name = "法典";
     public static readonly MasterString Slot3Name = "杯";
