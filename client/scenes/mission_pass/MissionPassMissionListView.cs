@@ -20,10 +20,12 @@ public sealed class MissionPassMissionListItemView : ListItemViewAnimation<Missi
 {
     readonly MissionDataView _missionDataView = null!;
     readonly RichLabel _pointText = null!;
+    readonly MissionRemainingTimeTextView _remainingTimeTextView = null!;
 
     public override void UpdateData(MissionData data)
     {
         _missionDataView.UpdateData(data, Context.MissionDataContext);
         _pointText.Text = MissionPassMissionListItemViewStrings.MissionPassPoint.Format(MissionPassMissionMaster.Get(data.MissionMasterId).PassPoint);
+        _remainingTimeTextView.UpdateText(data.EndAt);
     }
 }
