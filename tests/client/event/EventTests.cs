@@ -122,7 +122,7 @@ public sealed class EventTests : IDisposable
         _device.Clock.Set(new(2024, 4, day));
         var stored = new Stored();
         stored.Infos.Update(new() { EventId = eventId, RankingInfo = new() { Rank = rank } });
-        Assert.Equal(text, EventBannerAdditionalInformationUseCaseFactory.Create().GetInformationOrDefault(eventId)?.Message);
+        Assert.Equal(text, new MyPageEventBannerViewModel(new(new() { EventId = eventId })).BannerAdditionalInformationViewModel?.Message);
     }
 
     sealed class Stored : UseCaseBase

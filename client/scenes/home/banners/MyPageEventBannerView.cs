@@ -11,8 +11,9 @@ public sealed class MyPageEventBannerViewModel
     public MyPageEventBannerViewModel(BannerViewModel banner)
     {
         BannerViewModel = banner;
+        if (banner.EventMasterForRanking is { } ranked)
+            BannerAdditionalInformationViewModel = EventBannerAdditionalInformationUseCaseFactory.Create().GetInformationOrDefault(ranked.Id);
         if (banner.EventMaster == null) return;
-        BannerAdditionalInformationViewModel = EventBannerAdditionalInformationUseCaseFactory.Create().GetInformationOrDefault(banner.EventMaster.Id);
         BadgeModel = BadgeUseCaseFactory.Create().BadgeModel;
         EventBannerBadgeUseCaseFactory.Create().UpdateEventBannerBadge(banner.EventMaster);
     }
