@@ -7,7 +7,7 @@ namespace Kelm.UIParts.Popup;
 /// <summary>The popups that every screen needs: something went wrong, something to know, yes or no.</summary>
 public static class CommonPopup
 {
-    const int YesTaskId = 1, NoTaskId = 0;
+    const int YesTaskId = 1;
 
     /// <summary>Above all else: it can come at any time, also while a guide keeps touches from the screen.</summary>
     public static Task ShowErrorAsync(string message, string? title = null) => VerticalLayoutPopupContent.ShowAsync(async content =>
@@ -42,7 +42,8 @@ public static class CommonPopup
             if (title != null) content.PopupFrame.SetTitle(title);
             if (!closeOnTouchOut) content.PopupFrame.SetOutSideInteractable(false);
             await content.AddTextAsync<TextElementNormal>(message);
-            await content.AddButtonAsync(noButton ?? PopupButtonData.Cancel, closeOnTouchOut ? VerticalLayoutPopupContent.ButtonTaskIdDefault : NoTaskId);
+            var no = await content.AddButtonAsync(noButton ?? PopupButtonData.Cancel);
+            if (!closeOnTouchOut) no.GetComponent<EscapeButton>()?.Enabled = false;
             await content.AddButtonAsync(yesButton ?? PopupButtonData.Yes, YesTaskId);
         }) == YesTaskId;
 
