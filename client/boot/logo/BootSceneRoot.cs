@@ -46,7 +46,7 @@ public sealed class BootSceneRoot : Component
         {
             // Nobody else would ever take the logo away.
             if (e is not OperationCanceledException) Debug.LogException(e); // whoever begins anew while the game still begins is no fault
-            throw new RebootApplicationException(StorageErrors.TextOf(e) ?? ProjectInitializerStrings.NetworkErrorMsg);
+            throw RebootApplicationHandler.Reboot(StorageErrors.TextOf(e) ?? ProjectInitializerStrings.NetworkErrorMsg);
         }
         _curtain.Play();
         await _canvasGroup.FadeTo(0, 0.8f).With(Ease.InCubic);
@@ -61,7 +61,7 @@ public sealed class BootSceneRoot : Component
         if (progress == Damage.Lost)
         {
             if (!await CommonPopup.ShowConfirmAsync(null, BootStrings.LostProgress, PopupButtonData.Decision(BootStrings.BeginAnew), closeOnTouchOut: false))
-                throw new RebootApplicationException("");
+                throw RebootApplicationHandler.Reboot();
             MockDatabase.DeleteAll();
         }
         else if (file == Damage.Lost) await CommonPopup.ShowErrorAsync(BootStrings.LostSaves);

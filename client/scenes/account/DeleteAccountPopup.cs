@@ -18,6 +18,6 @@ public static class DeleteAccountPopup
         if (!await CommonPopup.ShowConfirmAsync(ConfirmTitle, ConfirmMessage)) return;
         await new Api.User.Delete.Request().ConnectAsync();
         await CommonPopup.ShowNoticeAsync(FinishedMessage, FinishedTitle);
-        throw new RebootApplicationException("");
+        throw RebootApplicationHandler.Reboot();
     }
 }

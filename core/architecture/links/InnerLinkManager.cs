@@ -43,7 +43,8 @@ public sealed class InnerLinkManager
         catch (OperationCanceledException) { hasLed = true; } // another screen has taken the place of the one that the link had opened
         catch (Exception e)
         {
-            Debug.LogError($"内部リンク処理中にエラー。{path.Split('?', 2)[0]}"); // the query can hold a player's access code
+            // The query can hold a player's access code. A return to the title is no fault.
+            if (e is not RebootApplicationException) Debug.LogError($"内部リンク処理中にエラー。{path.Split('?', 2)[0]}");
             Debug.LogException(e);
         }
         return RebootApplicationHandler.IsRebooting ? throw new OperationCanceledException() : hasLed; // nobody may go on

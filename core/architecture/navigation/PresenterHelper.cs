@@ -43,5 +43,12 @@ public static class PresenterHelper
             catch (ScreenRefusedException) { }
     }
 
+    /// <summary>The one way out of a screen that leads back to the one before, when the player is done.</summary>
+    public static Task GoBackAfterAsync(Func<Task> waitUntilDone) => LeaveAsync(async () =>
+    {
+        await waitUntilDone();
+        await PresenterLoader.LoadBackAsync();
+    });
+
     internal static GameScene? GetScene<T>() where T : IPresenter => Scenes.Find(PresenterLoader.GetSceneName<T>());
 }

@@ -14,7 +14,7 @@ public static partial class PresenterLoader
         if (!_stack.TryPop(out var before))
         {
             Debug.LogError("戻り先のシーンがスタック上に存在しない");
-            throw new RebootApplicationException("");
+            throw RebootApplicationHandler.Reboot();
         }
         return LoadAsync(before.Properties, before.Model, [.. way]);
     }

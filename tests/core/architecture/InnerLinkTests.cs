@@ -59,7 +59,7 @@ public sealed class InnerLinkTests : IDisposable
     [InlineData("/Test/Event/twelve/3?x=secret", false, "", "内部リンク処理中にエラー。/Test/Event/twelve/3",
         "FormatException: The input string 'twelve' was not in a correct format.")]
     [InlineData("/Test/Open/Page", false, "", "内部リンク処理中にエラー。/Test/Open/Page", "ArgumentException: InnerLinkResolver:Required parameter [url] is not found.")]
-    [InlineData("/Test/Reboot/Now", false, "", "内部リンク処理中にエラー。/Test/Reboot/Now", "RebootApplicationException: now")]
+    [InlineData("/Test/Reboot/Now", false, "", "RebootApplicationException: now")]
     [InlineData(" ", false, "")]
     public void A_link_is_followed(string link, bool hasLed, string followed, params string[] logged)
     {

@@ -87,24 +87,24 @@ public class EffectTests
     [Fact]
     public void HealingFollowsTheHpOfTheHealer()
     {
-        using var battle = new QuietBattle([Row<BattleExecuteEffectMaster>(new { Id = 10, EffectType = BattleExecuteEffectType.Recover }),
+        using var battle = new QuietBattle([.. Buffs((BattleParameterType.GiveRecoverHpOffset, 1, 1, 1), (BattleParameterType.ReceiveRecoverHpOffset, 1, 1, 1),
+                (BattleParameterType.GiveRecoverHpCoef, 1, 1, 1)),
+            Row<BattleExecuteEffectMaster>(new { Id = 10, EffectType = BattleExecuteEffectType.Recover }),
             Row<BattleActionEffectMaster>(new { Id = 90000200, HitRateValueId = 1, __ExecuteEffectId__ = 10, EffectValueId = 1 })]);
-        battle.Enemies[0].Status.SetHp(400);
-        Apply(90000200, battle.Kings[0], battle.Enemies[0]); // all of a King's 100 HP, not of an enemy's 1000
-        Assert.InRange(battle.Enemies[0].Status.Hp, 501, 510);
+        var (king, enemy) = (battle.Kings[0], battle.Enemies[0]);
+        enemy.Status.SetHp(400);
+        battle.Grant(Buff, king, value: 20);
+        battle.Grant(Buff + 1, enemy, value: 40);
+        battle.Grant(Buff + 2, king, value: 50);
+        Apply(90000200, king, enemy); // (100 + 20 + 40) × 1.5: of a King's 100 HP, not of an enemy's 1000
+        Assert.InRange(enemy.Status.Hp, 641, 649);
     }
 
     [Fact]
-    public void AGaugeIsEatenAndTensionChangesAttackAndSpeedAtOnce()
+    public void TensionChangesAttackAndSpeedAtOnce()
     {
-        using var battle = new QuietBattle([Row<BattleExecuteEffectMaster>(new { Id = 10, EffectType = BattleExecuteEffectType.ActiveSkillGaugeSub }),
-            Row<BattleActionEffectMaster>(new { Id = 90000200, HitRateValueId = 1, __ExecuteEffectId__ = 10, EffectValueId = 10 }),
-                Row<BattleActionValuesMaster>(new { TableId = 10, Values = new[] { 30 } })]);
+        using var battle = new QuietBattle();
         var king = battle.Kings[0];
-        king.Status.SkillGauge.SetValue(80);
-        Apply(90000200, battle.Enemies[0], king);
-        Assert.Equal(50, king.Status.SkillGauge.Value);
-
         var parameter = king.Status.FinalParameter;
         Assert.Equal((100u, 100u), (parameter.PhysicAttack, parameter.Speed));
         king.Status.Tension.TensionAdd(2);
@@ -165,10 +165,11 @@ public class EffectTests
         second.GetResults();
         Apply(1, king, enemy);
         Assert.Equal([$"{king.BattleCharaId} kills {enemy.BattleCharaId}", "0 HP", "0 HP"], heard[1..]);
+        Assert.Equal(107, king.Status.SkillGauge.Value); // 100 from the start
         Assert.Equal(((BattleDamageData)first.GetResults()[0]).Value + ((BattleDamageData)second.GetResults()[0]).Value, result.Context!.TotalDamage);
     }
 
-    /// <summary>What effects other than blows do to an enemy with 400 of 1000 HP.</summary>
+    /// <summary>What effects other than blows do to an enemy with 400 of 1000 HP, a gauge of 80 and a tension of 2.</summary>
     [Theory]
     [InlineData(BattleExecuteEffectType.SolidValueHpAdd, 50, 450)]
     [InlineData(BattleExecuteEffectType.SolidValueHpSub, 50, 350)]
@@ -176,7 +177,13 @@ public class EffectTests
     [InlineData(BattleExecuteEffectType.MaxHpCoefHpAdd, 50, 900)]
     [InlineData(BattleExecuteEffectType.MaxHpCoefHpSub, 10, 300)]
     [InlineData(BattleExecuteEffectType.MaxHpCoefHpSet, 70, 700)]
-    public void HpCanBeSetAndMoved(BattleExecuteEffectType type, int value, int hp)
+    [InlineData(BattleExecuteEffectType.ActiveSkillGaugeAdd, 30, 400, 110)]
+    [InlineData(BattleExecuteEffectType.ActiveSkillGaugeSub, 30, 400, 50)]
+    [InlineData(BattleExecuteEffectType.ActiveSkillGaugeSet, 30, 400, 30)]
+    [InlineData(BattleExecuteEffectType.TensionAdd, 1, 400, 80, 3)]
+    [InlineData(BattleExecuteEffectType.TensionSub, 1, 400, 80, 1)]
+    [InlineData(BattleExecuteEffectType.TensionSet, 3, 400, 80, 3)]
+    public void HpGaugeAndTensionCanBeSetAndMoved(BattleExecuteEffectType type, int value, int hp, float gauge = 80, int tension = 2)
     {
         using var battle = new QuietBattle(
         [
@@ -186,8 +193,10 @@ public class EffectTests
         ]);
         var enemy = battle.Enemies[0];
         enemy.Status.SetHp(400);
+        enemy.Status.SkillGauge.SetValue(80);
+        enemy.Status.Tension.IsEnable = true;
         Apply(90000200, battle.Enemies[1], enemy);
-        Assert.Equal(hp, enemy.Status.Hp);
+        Assert.Equal((hp, gauge, tension), (enemy.Status.Hp, enemy.Status.SkillGauge.Value, enemy.Status.Tension.Value.Value));
     }
 
     [Fact]

@@ -108,6 +108,7 @@ public class FlowTests
         var (kings, enemies) = (battle.Kings, battle.Enemies);
         Assert.Equal([(kings[1].BattleCharaId, 0.5f), (enemies[0].BattleCharaId, 1), (kings[0].BattleCharaId, 1.5f), (enemies[1].BattleCharaId, 2),
             (kings[2].BattleCharaId, 2.5f)], started);
+        Assert.Equal([103f, 103, 103], kings.Select(king => king.Status.SkillGauge.Value)); // 100 from the start
     }
 
     [Fact]

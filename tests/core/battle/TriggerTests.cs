@@ -1,4 +1,5 @@
 using Kelm.Scene.Battle.Model;
+using static Tests.Battle.StateTests;
 using static Tests.Master.MasterRows;
 
 namespace Tests.Battle;
@@ -108,14 +109,14 @@ public class TriggerTests
         }));
     }
 
-    [Fact]
-    public void AnInvalidTriggerCountsNothing()
+    [Theory]
+    [InlineData(BattleSpecialStateType.InvalidateTrigger, 0, 1, 2)]
+    [InlineData(BattleSpecialStateType.FixTriggerCount, 150, 3, 4)] // one and a half more, rounded down
+    public void AStateChangesWhatATriggerCounts(BattleSpecialStateType type, int value, uint meanwhile, uint afterwards)
     {
-        using var battle = new QuietBattle([.. Trigger(Condition(TriggerSkillCountType.Damage, own: 9)),
-            Row<BattleStateMaster>(new { Id = 1, __ViewId__ = 1 }), Row<BattleStateEffectMaster>(new { Id = 1, Index = 1, StateEffectType = 2, TargetId = 1 }),
-            Row<BattleSpecialStateMaster>(new { Id = 1, StateType = BattleSpecialStateType.InvalidateTrigger, TargetIds = new uint[] { 1 } })]);
+        using var battle = new QuietBattle([.. Trigger(Condition(TriggerSkillCountType.Damage, own: 9)), .. State(1, type, solid: value, targets: 1)]);
         void Hit1() => Hit(battle, battle.Enemies[0]);
-        Assert.Equal([1u, 1, 2], Counts(battle, Hit1, () =>
+        Assert.Equal([1u, meanwhile, afterwards], Counts(battle, Hit1, () =>
         {
             battle.Grant(1, battle.Kings[0], duration: 1);
             Hit1();

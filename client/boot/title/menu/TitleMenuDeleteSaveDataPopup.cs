@@ -34,6 +34,6 @@ public static class TitleMenuDeleteSaveDataPopup
             UserAccountSaveData.Instance.Save();
         }
         await CommonPopup.ShowNoticeAsync(FinishedMessage, Title);
-        throw new RebootApplicationException("");
+        throw RebootApplicationHandler.Reboot();
     }
 }

@@ -51,7 +51,7 @@ public sealed class InheritPopup : DefaultPopupContentBase<InheritPopup, EmptyPr
         (account.UserId, account.HmacKey, account.OpenUserId, account.Uuid) = (taken.UserId, taken.HmacKey, taken.OpenUserId, taken.Uuid);
         while (!await TrySaveAsync(account)) { } // the code is used up: only this record still opens the account
         await CommonPopup.ShowNoticeAsync(InheritPopupStrings.NoticeInheritFinishedMessage, InheritPopupStrings.NoticeInheritFinishedTitle);
-        throw new RebootApplicationException("");
+        throw RebootApplicationHandler.Reboot();
     }
 
     /// <summary>When the disk takes nothing, the player is told so.</summary>

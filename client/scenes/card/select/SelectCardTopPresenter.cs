@@ -13,12 +13,6 @@ public sealed class SelectCardTopPresenter : OutGameScenePresenterBase<SelectCar
     protected override async Task OnLoadAsync(StackablePresenterLoadModelWithTrainingBGM model)
     {
         await _selectCardPresenter.LoadByScenePresenterAsync(new(FromSceneName.Portraits, null));
-        PresenterHelper.LeaveAsync(GoBackAsync).Forget();
-    }
-
-    async Task GoBackAsync()
-    {
-        await _selectCardPresenter.WaitCloseAsync(GlobalUI, DestroyToken);
-        await PresenterLoader.LoadBackAsync();
+        PresenterHelper.GoBackAfterAsync(() => _selectCardPresenter.WaitCloseAsync(GlobalUI, DestroyToken)).Forget();
     }
 }

@@ -13,7 +13,7 @@ public sealed class SelectEquipmentTopPresenter : OutGameScenePresenterBase<Sele
 
     public override async Task OnOpenFinishedAsync()
     {
-        PresenterHelper.LeaveAsync(GoBackAsync).Forget();
+        PresenterHelper.GoBackAfterAsync(() => _module.WaitForClose(GlobalUI, DestroyToken)).Forget();
         await base.OnOpenFinishedAsync();
     }
 
@@ -25,12 +25,6 @@ public sealed class SelectEquipmentTopPresenter : OutGameScenePresenterBase<Sele
             return Task.FromResult(false);
         },
     });
-
-    async Task GoBackAsync()
-    {
-        await _module.WaitForClose(GlobalUI, DestroyToken);
-        await PresenterLoader.LoadBackAsync();
-    }
 }
 
 /// <summary>Starts the store alone.</summary>

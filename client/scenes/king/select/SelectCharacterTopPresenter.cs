@@ -25,12 +25,6 @@ public sealed class SelectCharacterTopPresenter
     {
         await _selectCharacterPresenter.LoadByScenePresenterAsync(new(SetType.SelectCard));
         _selectCharacterPresenter.OnSelectCard.Subscribe(ShowCardInfoAsync).RegisterTo(DestroyToken);
-        PresenterHelper.LeaveAsync(GoBackAsync).Forget();
-    }
-
-    async Task GoBackAsync()
-    {
-        await SelectCharacterPresenter.WaitCloseAsync(GlobalUI, DestroyToken);
-        await PresenterLoader.LoadBackAsync();
+        PresenterHelper.GoBackAfterAsync(() => SelectCharacterPresenter.WaitCloseAsync(GlobalUI, DestroyToken)).Forget();
     }
 }

@@ -38,6 +38,6 @@ public abstract class PresenterDebugStarterBase : PresenterLoader.PresenterDebug
     {
         await CommonPopup.ShowErrorAsync("ログイン処理に失敗しました。\nこの画面から時間を変更して再起動するか、\nセーブデータを削除することで改善する可能性があります。");
         if (await CommonPopup.ShowConfirmAsync("セーブデータを削除しますか?")) UserAccountSaveData.Delete();
-        throw new RebootApplicationException("");
+        throw RebootApplicationHandler.Reboot();
     }
 }

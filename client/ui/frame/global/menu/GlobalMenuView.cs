@@ -63,6 +63,6 @@ public sealed class GlobalMenuView : Component
     static async Task ReturnToTitleAsync()
     {
         if (await CommonPopup.ShowConfirmAsync(GlobalMenuStrings.TitlePopupConfirmTitle, GlobalMenuStrings.TitlePopupConfirmMessage))
-            throw new RebootApplicationException("");
+            throw RebootApplicationHandler.Reboot();
     }
 }
