@@ -18,7 +18,7 @@ public sealed class Font
     public static Font Main => s_main ??= new(Path.Combine(Folders.Content, "fonts", "main"), Path.Combine(Folders.Content, "fonts", "fallback"));
 
     /// <summary>Whether this sign can be written.</summary>
-    public bool Has(char sign) => Array.Exists(Faces, face => face.Has(sign));
+    public bool Has(int sign) => Array.Exists(Faces, face => face.Has(sign));
 
     internal FontFace[] Faces { get; }
 

@@ -208,7 +208,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
             if (Movement == ScrollMovement.Clamped && Clamp(way) != way) (way, velocity[axis]) = (Clamp(way), 0);
         }
         Velocity = velocity;
-        if (way == 0) return;
+        if (velocity[axis] == 0 && MathF.Abs(way) < 0.01f) return; // rounding never lets it get closer, and each move is painted
         var place = Content!.AnchoredPosition;
         place[axis] += way;
         Content.AnchoredPosition = place;

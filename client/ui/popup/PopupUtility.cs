@@ -9,7 +9,7 @@ public static class PopupUtility
     /// </summary>
     public static IDisposable TemporarilyHideAllPopups()
     {
-        PopupFrame[] frames = [.. PopupCreator.CreateParent.Object.GetComponentsBelow<PopupFrame>()];
+        var frames = FindFrames();
         if (frames.Length == 0) return Disposable.Empty;
         foreach (var frame in frames) frame.Object.IsOn = false;
         return Disposable.Create(() =>
@@ -27,7 +27,7 @@ public static class PopupUtility
     /// </summary>
     public static IDisposable MakeWay()
     {
-        PopupFrame[] frames = [.. PopupCreator.CreateParent.Object.GetComponentsBelow<PopupFrame>()];
+        var frames = FindFrames();
         if (frames.Length == 0) return Disposable.Empty;
         var screen = Scenes.Active;
         Task? closing = null;
@@ -54,4 +54,8 @@ public static class PopupUtility
                 else frame.ShowAsync().Forget();
         }
     }
+
+    /// <summary>A link may open the game: then there are no popups yet.</summary>
+    static PopupFrame[] FindFrames() =>
+        PopupCreator.CreateParent ? [.. PopupCreator.CreateParent.Object.GetComponentsBelow<PopupFrame>()] : [];
 }

@@ -12,11 +12,19 @@ public sealed class TextInputTests
     [InlineData("<b>金", 10, "＜b＞金")]
     public void A_field_keeps_what_may_stand_there(string typed, int max, string kept) => Assert.Equal(kept, InputTextChecker.Correct(typed, max));
 
+    [Fact]
+    public void Codes_are_narrow_however_they_were_typed() => Assert.Equal("MAKUAKE8 0000-0001-2", InputTextChecker.Narrow("ＭＡＫＵＡＫＥ８ ００００ー０００１－2"));
+
     [Theory]
     [InlineData("はじめまして\nよろしく", true)]
+    [InlineData("𠮷田", true)]
+    [InlineData("葛\U000E0100城", true)] // the kanji's other form
+    [InlineData("①", true)]
     [InlineData("ミオ🎭", false)]
     [InlineData(" \n ", false)]
-    public void Lines_pass_and_what_cannot_be_drawn_does_not(string text, bool passes) =>
+    [InlineData("\u200B\u2060", false)]
+    [InlineData("\u3164", false)] // a filler
+    public void Lines_pass_and_what_cannot_be_drawn_or_seen_does_not(string text, bool passes) =>
         Assert.Equal(passes, InputTextChecker.CheckInputText(Font.Main, text));
 }
 

@@ -40,6 +40,7 @@ public sealed class LinkTests : IDisposable
     [Fact]
     public void A_link_opens_any_screen_or_module_by_its_name()
     {
+        (InnerLinkManager.OnFollow, PopupCreator.CreateParent) = (PopupUtility.MakeWay, null!); // it may open the game, before there are popups
         Assert.True(Follow("/MoveTo/Garden"));
         Assert.Equal("Garden", PresenterLoader.CurrentSceneName);
         Assert.True(Follow("/MoveTo/Well"));

@@ -1,4 +1,5 @@
 using Kelm.ADV;
+using Kelm.UseCase.UserData;
 using Tests.Master;
 using Vintrel.ADV;
 
@@ -28,14 +29,24 @@ public sealed class ServiceTests : IDisposable
     [InlineData("＜ミオ＞", "王", "臣下", "")]
     [InlineData("＜ミオ＞", "通常", "燈のミオ", "")]
     [InlineData("《輪》", null, "《輪》", "文字列置換の無限ループ:《(.*?)》:《輪》")]
+    [InlineData("《主人公》", null, "≪主人公≫〈ミオ〉", "")]
     public void Words_stand_for_others(string text, string? state, string shown, string complaint)
     {
+        UserDataUseCaseFactory.Create().Get().InternalUpdate(new() { UserName = "《主人公》＜ミオ＞" });
         var words = Ready(new ADVMessageParameterManager(), ("replace_text_table", "国：《燈》の国\n燈：燈\n輪：《輪》"),
             ("character_nickname_data", "カガリ：ミオ：《燈》のミオ\nカガリ（王）：ミオ：臣下\nカガリ（通常）：ミオ：ちがう"), ("character_speaker_name_data", "声：？？？"));
         if (state != null) words.SetCurrentSpeaker(new() { CharacterName = "カガリ", StateName = state });
         Assert.Equal(shown, words.ConvertMessage(text));
         Assert.Equal(complaint, string.Join(" / ", _scripts.Complaints));
         Assert.Equal(("？？？", "燈", "ミオ"), (words.ConvertSpeakerName("声"), words.ConvertSpeakerName("燈"), words.ConvertSpeakerName("ミオ")));
+    }
+
+    [Fact]
+    public void A_word_that_holds_itself_twice_ends_in_a_complaint()
+    {
+        var words = Ready(new ADVMessageParameterManager(), ("replace_text_table", "輪：《輪》《輪》"));
+        words.ConvertMessage("《輪》《輪》");
+        Assert.Equal(["文字列置換の無限ループ:《(.*?)》:《輪》《輪》"], _scripts.Complaints);
     }
 
     [Fact]

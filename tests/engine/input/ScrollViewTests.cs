@@ -137,6 +137,17 @@ public class ScrollViewTests
         Assert.Equal(700, Place, 2);
     }
 
+    [Theory]
+    [InlineData(ScrollMovement.Elastic)]
+    [InlineData(ScrollMovement.Clamped)]
+    public void What_rounding_leaves_lies_still(ScrollMovement movement)
+    {
+        _list.Movement = movement;
+        _list.Content!.AnchoredPosition = new(0, -0.001f);
+        Frames(10);
+        Assert.Equal(-0.001f, Place);
+    }
+
     [Fact]
     public void Grabbing_it_while_it_springs_back_does_not_make_it_jump()
     {

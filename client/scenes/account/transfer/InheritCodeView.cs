@@ -1,4 +1,5 @@
 using System.Globalization;
+using Framework.Utility;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Popup;
 
@@ -18,12 +19,17 @@ public sealed class InheritCodeView : Component
         _inheritCode.Changed.Subscribe(text =>
         {
             // What can't be read leaves 0.
-            _ = ulong.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out currentCode);
+            _ = ulong.TryParse(InputTextChecker.Narrow(text), NumberStyles.Integer, CultureInfo.InvariantCulture, out currentCode);
             UpdateButton();
         }).RegisterTo(DestroyToken);
         _password.Changed.Subscribe(_ => UpdateButton()).RegisterTo(DestroyToken);
         OnDecide = decideButton.OnClick(PopupButtonData.Yes.SE)
-            .Select(_ => new Api.Inherit.Confirm.Request { InheritCode = currentCode, InheritPassword = _password.Text, InheritType = InheritType.Normal });
+            .Select(_ => new Api.Inherit.Confirm.Request
+            {
+                InheritCode = currentCode,
+                InheritPassword = InputTextChecker.Narrow(_password.Text),
+                InheritType = InheritType.Normal,
+            });
         UpdateButton();
 
         void UpdateButton() => decideButton.Interactable = currentCode != 0 && _password.Text != "";

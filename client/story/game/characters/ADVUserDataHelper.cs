@@ -20,8 +20,11 @@ public static class ADVUserDataHelper
     {
         var user = UserDataUseCaseFactory.Create().Get();
         var gender = user.UserGender.Value;
-        dictionary[ReservedWordUserName] = dictionary[ReservedWordUserSpeakerName] = user.UserName.Value ?? "";
+        dictionary[ReservedWordUserName] = dictionary[ReservedWordUserSpeakerName] = WithoutWords(user.UserName.Value ?? "");
         dictionary[ReservedWordAssistantName] = dictionary[ReservedWordAssistantSpeakerName] = UserDataGenderHelper.GetAssistantName(gender);
         dictionary[ReservedWordUserGender] = gender == Gender.Women ? ReservedWordGenderWomen : ReservedWordGenderMen;
     }
+
+    /// <summary>The brackets of reserved words give way to similar ones: nothing in a name stands for anything else, least of all for the name.</summary>
+    static string WithoutWords(string name) => name.Replace('《', '≪').Replace('》', '≫').Replace('＜', '〈').Replace('＞', '〉');
 }

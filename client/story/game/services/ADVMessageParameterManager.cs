@@ -14,8 +14,8 @@ public sealed partial class ADVMessageParameterManager : IADVMessageConverter, I
     const string SpeakerNameDataFileName = "character_speaker_name_data";
     const string DefaultSpeakerState = "通常";
 
-    /// <summary>Words may contain others; deeper than this they contain themselves.</summary>
-    const int MaxPasses = 101;
+    /// <summary>Words may contain others; deeper or longer than this they contain themselves.</summary>
+    const int MaxPasses = 101, MaxLength = 10_000;
 
     readonly Dictionary<string, string> _replaceTextTableDic = [];
     readonly Dictionary<string, Dictionary<string, string>> _nicknameDataDic = [];
@@ -77,11 +77,11 @@ public sealed partial class ADVMessageParameterManager : IADVMessageConverter, I
     public static string ReplaceTextWithDictionary(string text, Regex pattern, IReadOnlyDictionary<string, string> map, bool skipWarning)
     {
         var original = text;
-        for (var pass = 0; pass < MaxPasses; pass++)
+        for (var pass = 0; pass < MaxPasses && text.Length < MaxLength; pass++)
         {
             var matches = pattern.Matches(text);
             if (matches.Count == 0) return text;
-            foreach (Match match in matches)
+            foreach (var match in matches.DistinctBy(static match => match.Value))
             {
                 var key = match.Groups[1].Value;
                 if (!map.TryGetValue(key, out var value))
