@@ -14,6 +14,7 @@ static class Reading
     const int FramesPerTap = 9;
     const int FramesPerPage = 150; // for whoever reads
 
+    static readonly List<string> s_lost = [];
     static string s_file = "";
     static string[] s_lines = [];
 
@@ -26,6 +27,14 @@ static class Reading
             .PlayAsync();
         play.Forget();
         return Expectation.Until(() => play.IsFaulted || ADVInstanceManager.Current != null && !InputBlockController.IsBlocking, $"the story {file} to begin");
+    }
+
+    /// <summary><c>lose guide/home</c>: from now on nobody can read the file of this story.</summary>
+    [WalkCommand("lose")]
+    static void Lose(WalkLine line)
+    {
+        if (s_lost.Count == 0) ADVScenarioPlayer.AssetLoaderGetter += static () => new Remains();
+        s_lost.Add(line.Word(0));
     }
 
     /// <summary><c>ready Main 1001</c> asks what the game asks before the stories of this stage.</summary>
@@ -76,4 +85,12 @@ static class Reading
 
     static Vector2 Place => new(Screen.Width / 2f, Screen.Height * 0.8f);
     static bool IsAtRest() => ADVInstanceManager.IsReady || ADVInstanceManager.Current?.Provider.LastCommand is ADVCommandSetSelect;
+
+    /// <summary>Files without those that are lost.</summary>
+    sealed class Remains : IADVAssetLoader
+    {
+        public Task<T?> LoadAsync<T>(string path) where T : class =>
+            s_lost.Exists(file => path.EndsWith($"/{file}.txt", StringComparison.Ordinal))
+                ? throw new InvalidDataException($"{path} is lost.") : ADVAssetLoaderWrapper.Instance.LoadAsync<T>(path);
+    }
 }

@@ -93,6 +93,7 @@ public sealed class AlbumStageListItemViewModel(IQuestStageMaster master, bool i
         if (!await ScenarioReadyUseCaseFactory.Create().ReadyAsync(master, isAlbum: true)) return;
         uint[] ids = [master.BeforeScenarioId, master.AfterScenarioId];
         ScenarioMaster[] stories = [.. ids.Select(static id => ScenarioMaster.GetOrDefault(id)).OfType<ScenarioMaster>()];
+        ADVScenarioPlayer.Failed.ExceptWith(stories.Select(static story => story.FileName)); // whoever opens a book wants to read, or to hear why not
         if (Array.Exists(stories, static story => story.IsNeedQuestMain != 0)) PlayOnQuestMain();
         else PlayHereAsync(stories).Forget();
     }

@@ -1,3 +1,4 @@
+using Kelm.ADV;
 using Kelm.Core.AssetLoader;
 using Kelm.Core.Reboot;
 using Kelm.Core.UI;
@@ -60,6 +61,7 @@ public sealed partial class GameGuideView : Component
         }
         catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException { Message: "" })) // nobody has called it off
         {
+            if (ADVInstanceManager.Current?.Provider.Get<ADVProjectDataManager>() is { } story) ADVScenarioPlayer.Failed.Add(story.ScenarioMaster.FileName);
             await PlayGuideUseCaseFactory.Create().GiveUpAsync();
             throw;
         }

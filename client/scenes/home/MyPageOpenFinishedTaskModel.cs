@@ -1,4 +1,5 @@
 using Api.User.Login;
+using Kelm.Core.Reboot;
 using Kelm.UseCase.ApiConnection.MyPage;
 using Kelm.UseCase.AppealProduction;
 using Kelm.UseCase.Login;
@@ -30,6 +31,7 @@ public sealed class MyPageOpenFinishedTaskModel
     {
         if (PlayGuideUseCaseFactory.Create().IsPlaying) return null;
         var hasBonus = response.CommonResponse.CommonGameStatus?.IsExistsLoginBonus == true;
-        return new(response, hasBonus ? await useCase.GetLoginBonusAsync() : null);
+        try { return new(response, hasBonus ? await useCase.GetLoginBonusAsync() : null); }
+        catch (OperationCanceledException) when (!RebootApplicationHandler.IsRebooting) { return new(response, null); } // it comes at the next visit
     }
 }

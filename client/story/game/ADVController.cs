@@ -22,7 +22,8 @@ public sealed class ADVController : IADVExternalCallbackHandler
         _playing = play.PlayAsync();
     }
 
-    public Task WaitForInitialized => _initTcs.Task;
+    /// <summary>Also over when the story has failed before it could begin: how, <see cref="WaitUntilFinished"/> tells.</summary>
+    public Task WaitForInitialized => Task.WhenAny(_initTcs.Task, _playing);
 
     /// <summary>May also come before the story is ready: then it does not wait.</summary>
     public void PlayStart() => _playStartTcs.TrySetResult();

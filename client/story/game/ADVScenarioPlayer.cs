@@ -29,6 +29,12 @@ public sealed class ADVScenarioPlayer : IScenarioPlayer
     /// <summary>May give another loader for the files of stories.</summary>
     public static event Func<IADVAssetLoader?>? AssetLoaderGetter;
 
+    /// <summary>
+    /// Files of stories that have failed since the program began. The player knows of it, and has to get past them: when such a story is due
+    /// again, it counts as told. Whoever tries it all the same takes it out.
+    /// </summary>
+    public static HashSet<string> Failed { get; } = [];
+
     public bool IsPlaying => ADVInstanceManager.Current != null;
 
     /// <summary>Never gives an error: the player is told of it and returns to the title.</summary>
@@ -36,6 +42,11 @@ public sealed class ADVScenarioPlayer : IScenarioPlayer
     {
         while (!ADVInstanceManager.IsReady) await ADVInstanceManager.WaitForReady(); // others wait too
         if (RebootApplicationHandler.IsRebooting) return ADVPlayResult.Canceled;
+        if (Failed.Contains(args.Master.FileName))
+        {
+            foreach (var caller in args.ExternalObjects.OfType<IADVExternalCallbackHandler>()) await caller.OnInitializedAsync();
+            return ADVPlayResult.Finish;
+        }
         InitializeLoader();
         var holder = new SceneObject(ADVResourcePath.ADVPrefabPath, CreateParent.OrNull(), ui: true);
         ADVPlayResult result;
@@ -52,7 +63,11 @@ public sealed class ADVScenarioPlayer : IScenarioPlayer
             story.Provider.Set(new ADVProjectDataManager(args.Master));
 
             result = await story.PlayAsync(args.Master.FileName);
-            if (result == ADVPlayResult.Error) throw new RebootApplicationException(ADVScenarioPlayerStrings.NoticeErrorToTitle);
+            if (result == ADVPlayResult.Error)
+            {
+                if (!RebootApplicationHandler.IsRebooting) Failed.Add(args.Master.FileName); // else it may only have missed what is gone already
+                throw new RebootApplicationException(ADVScenarioPlayerStrings.NoticeErrorToTitle);
+            }
             if (!string.IsNullOrEmpty(music) && story.Provider.Get<ADVSoundManager>() is { IsRevertBgmOnExit: true })
                 SoundHelper.Play(SoundManager.Instance!.BGMPlayer, music);
         }
@@ -66,6 +81,7 @@ public sealed class ADVScenarioPlayer : IScenarioPlayer
     [StartHook]
     static void RuntimeInitialize()
     {
+        Failed.Clear();
         ScenarioPlayerSettings.Player = new ADVScenarioPlayer();
         ScenarioPlayerSettings.DefaultScriptManagerGetter = static () => new ADVExternalScriptManager();
         ADVGlobalInitializer.InitializeFunctions -= ADVCharacterResourceLoader.InitializeAsync; // the program may start this twice in tests

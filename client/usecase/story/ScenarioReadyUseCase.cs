@@ -1,4 +1,5 @@
 using Kelm.Core.Downloader;
+using Kelm.Core.Reboot;
 using Kelm.Core.Utils;
 using Kelm.Repository;
 using Kelm.UIParts.Popup;
@@ -73,7 +74,8 @@ sealed class ScenarioReadyInteractor : UseCaseBase, IScenarioReadyUseCase
     static async Task<IEnumerable<string>> GetVoicePathsAsync(string scenario)
     {
         var player = new ADVScenePlayer();
-        await player.LoadFileAsync(scenario, readExternalFiles: true);
+        try { await player.LoadFileAsync(scenario, readExternalFiles: true); }
+        catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException)) { } // the player hears of it when it is played
         return player.SceneDataDictionary.Values.SelectMany(static scene => scene.GetCommandListAll()).OfType<IADVAddVoiceCommand>()
             .SelectMany(static command => command.GetVoiceFilePathList()).Where(static path => path.Length > 0);
     }

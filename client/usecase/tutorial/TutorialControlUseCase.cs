@@ -60,7 +60,7 @@ sealed class TutorialControlInteractor : ITutorialControlUseCase
             _isSkip = UserAccountSaveData.Instance.IsFinishedTutorial && await CommonPopup.ShowConfirmAsync(TutorialControlUseCaseStrings.ConfirmTutorialSkip);
             while (!_progressUseCase.IsFinished())
                 try { await PlayStepAsync(); }
-                catch (ScreenRefusedException) when (!IsAtTitle) { } // the step begins again
+                catch (ScreenRefusedException) when (!IsAtTitle) { await Wait.NextFrame(); } // the step begins again
             await FinishAsync();
         }
         catch (Exception e) when (e is not RebootApplicationException)

@@ -37,17 +37,18 @@ public sealed class ExtraAssetLoader(RevisionManager revisionManager, string cry
             foreach (var (other, beside) in _filePathTable.ToArray())
                 if (beside != serverPath && Path.ChangeExtension(other, null) == Path.ChangeExtension(name, null))
                     await revisionManager.DownloadAsync(beside, null);
-        try
-        {
-            var asset = await LoadFileAsync<T>(revisionManager.GetLocalFilePath(serverPath));
-            _cache[name] = asset;
-            return asset;
-        }
-        catch
-        {
-            revisionManager.DeleteFiles(file => file.Key == serverPath); // damaged: whoever asks next fetches it again
-            throw;
-        }
+        for (var isFirst = true; ; isFirst = false)
+            try
+            {
+                var asset = await LoadFileAsync<T>(revisionManager.GetLocalFilePath(serverPath));
+                _cache[name] = asset;
+                return asset;
+            }
+            catch
+            {
+                revisionManager.DeleteFiles(file => file.Key == serverPath); // damaged: it is fetched again
+                if (!isFirst || !await revisionManager.DownloadAsync(serverPath, null)) throw; // the server's own is damaged, or can't be had
+            }
     }
 
     async Task<T?> LoadFileAsync<T>(string localFilePath) where T : class

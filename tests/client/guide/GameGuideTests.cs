@@ -1,3 +1,4 @@
+using Kelm.ADV;
 using Kelm.GameGuide.Presenter;
 using Kelm.UseCase;
 using Kelm.UseCase.Login;
@@ -115,6 +116,7 @@ public sealed class GameGuideTests : IDisposable
         TutorialProgressUseCaseFactory.Create().UpdateProgressAsync(TutorialProgressInteractor.TutorialFinishedProgress).RunToEnd().Wait();
         Assert.True(Visit().IsFaulted);
         Assert.Equal([GameGuideStrings.NoticeErrorToTitle], _game.Reboots);
+        Assert.Contains("guide/recovery", ADVScenarioPlayer.Failed); // a story of the tutorial is due again, too
         AssertUntouched();
 
         RepositoryBinder.Reset();

@@ -16,14 +16,16 @@ public sealed class ReadyTests : IDisposable, IADVAssetLoader
     public ReadyTests()
     {
         _game.Allow("AbilityBoardCardGroupMaster"); // these rules know nothing of the player's cards
-        Load(Row<ScenarioMaster>(new { ScenarioId = 1, FileName = "silent" }), Row<ScenarioMaster>(new { ScenarioId = 2, FileName = "voiced" }));
+        Load(Row<ScenarioMaster>(new { ScenarioId = 1, FileName = "silent" }), Row<ScenarioMaster>(new { ScenarioId = 2, FileName = "voiced" }),
+            Row<ScenarioMaster>(new { ScenarioId = 3, FileName = "lost" }));
         ADVAssetLoader.SetLoader(this);
     }
 
     public void Dispose() => _game.Dispose();
 
     public Task<T?> LoadAsync<T>(string path) where T : class =>
-        Task.FromResult((path.Contains("silent") ? "{ Main\n}" : $"{{ Main\n［@If：］\n［音声ファイル読込：{Voices}］\n［@End：］\n}}") as T);
+        path.Contains("lost") ? throw new InvalidDataException()
+        : Task.FromResult((path.Contains("silent") ? "{ Main\n}" : $"{{ Main\n［@If：］\n［音声ファイル読込：{Voices}］\n［@End：］\n}}") as T);
 
     Task<bool> Ask(uint before, uint after, bool isAlbum = false) =>
         _ready.ReadyAsync(Row<MainQuestStageMaster>(new { Id = 1, BeforeScenarioId = before, AfterScenarioId = after }), isAlbum);
@@ -65,5 +67,6 @@ public sealed class ReadyTests : IDisposable, IADVAssetLoader
         Assert.False(Answer(asking, "キャンセル"));
         Assert.True(Ask(1, 0, isAlbum: true).RunToEnd().Result);
         Assert.True(Ask(0, 0).RunToEnd().Result);
+        Assert.True(Ask(3, 0, isAlbum: true).RunToEnd().Result); // it is told of when it is played
     }
 }

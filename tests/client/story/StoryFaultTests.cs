@@ -28,11 +28,12 @@ public sealed class StoryFaultTests : IDisposable, IADVAssetLoader
     [InlineData(null)]
     [InlineData("{ Main\n［@SetParam：答え］\n}")]
     [InlineData("{ Main\n［@SetParam：答え=\"はい\"］\n［話者：カガリ］\nはじめ\n［@SetParam：答え+1］\n}")]
-    public void Who_meets_a_broken_story_is_led_to_the_title_and_has_not_read_it(string? script)
+    public void Who_meets_a_broken_story_is_led_to_the_title_once_and_has_read_it_when_it_is_due_again(string? script)
     {
         _script = script;
         _game.Allow("");
-        var play = ScenarioPlayUseCaseFactory.Create(Row<ScenarioMaster>(new { ScenarioId = 77, FileName = "fault" })).PlayAsync();
+        var story = ScenarioPlayUseCaseFactory.Create(Row<ScenarioMaster>(new { ScenarioId = 901, FileName = "fault", Category = ScenarioCategory.Other }));
+        var play = story.PlayAsync();
         play.Forget();
         while (!play.IsCompleted)
         {
@@ -40,8 +41,12 @@ public sealed class StoryFaultTests : IDisposable, IADVAssetLoader
             GameLoop.Step(1 / 60f);
         }
         Assert.Equal(["シナリオ再生中にエラーが発生しました。タイトルに戻ります。"], _game.Reboots);
-        Assert.Null(MockDatabaseScenarioRecord.Instance.FindByKey(77));
+        Assert.Null(MockDatabaseScenarioRecord.Instance.FindByKey(901));
         Assert.Null(ADVInstanceManager.Current);
         Assert.False(Vintrel.Input.InputBlockController.IsBlocking);
+
+        Assert.Equal(ADVPlayResult.Finish, story.PlayAsync().RunToEnd().Result);
+        Assert.Single(_game.Reboots);
+        Assert.NotNull(MockDatabaseScenarioRecord.Instance.FindByKey(901));
     }
 }

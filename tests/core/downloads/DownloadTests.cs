@@ -176,6 +176,16 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_the_disk_has_emptied_is_fetched_again_before_anybody_misses_it()
+    {
+        Serve(isHttp: false);
+        Update(1);
+        var recipes = ExtraAssetDownloader.Instance!.RevisionManager.GetLocalFilePath("Assets/Recipes.txt");
+        File.WriteAllBytes(recipes, new byte[new FileInfo(recipes).Length]);
+        Assert.Equal("soup", Load<string>("Recipes.txt"));
+    }
+
+    [Fact]
     public void A_damaged_list_of_packages_keeps_nobody_waiting()
     {
         Serve(isHttp: false);

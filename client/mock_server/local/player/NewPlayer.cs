@@ -1,5 +1,6 @@
 using Kelm.Core;
 using Kelm.MockServer;
+using Kelm.UseCase.UserData;
 using MockServer.Database;
 using MockServer.Local;
 using MockServer.Logic;
@@ -17,7 +18,7 @@ namespace MockServer.Local
 
         internal static void MakeOurs()
         {
-            MockDatabaseUserData.Instance.Insert(new() { UserName = "座長", UserGender = Gender.Women });
+            MockDatabaseUserData.Instance.Insert(new() { UserName = UserDataGenderHelper.GetDefaultName(Gender.Women), UserGender = Gender.Women });
             MockDatabaseUserStatus.Instance.Insert(new() { Level = 1, Stamina = UserLevelMaster.GetMaxStamina(1) });
             foreach (var id in Cards) MockLogicUserCard.AddData(CardMaster.Get(id));
             foreach (var (id, number) in Items) MockLogicUserItem.AddItemData(ItemMaster.Get(id), number);

@@ -133,6 +133,7 @@ public sealed partial class QuestMainPresenter : OutGameScenePresenterBase<Quest
         if (first == telling)
         {
             race.Cancel();
+            await Wait.While(static () => PresenterLoader.IsLoading.Value, ct); // one that only counts as told is over before the screen is open
             return await IsToldAsync(telling);
         }
         try
