@@ -1,6 +1,7 @@
 using Kelm.Core.AssetLoader;
 using Kelm.Popup.EventRewardListPopup;
 using Kelm.Scene.BattleResult.View;
+using Kelm.Scene.StrongBossEvent;
 using Kelm.Sound;
 using Kelm.UIParts.Button;
 using Vintrel.Input;
@@ -62,7 +63,7 @@ public sealed class EventStrongBossResultInfoRankingView : EventStrongBossResult
         await _rankingPointIconImage.AssetLoadAndSetSpriteAsync(viewModel.ScoreEventResourceMaster.SpriteAssetPath);
         _bestRankingPointText.Text = EventStrongBossResultStrings.Point.Format(viewModel.BestPoint);
         _gotRankingPointText.Text = EventStrongBossResultStrings.Point.Format(viewModel.GainPoint);
-        _rankText.Text = EventStrongBossResultStrings.Rank.Format(viewModel.Rank);
+        _rankText.Text = viewModel.Rank == 0 ? (string)StrongBossEventStrings.RankingEmpty : EventStrongBossResultStrings.Rank.Format(viewModel.Rank);
         _rankingButton.OnClick().Subscribe(viewModel.OnRankingPopup.OnNext).RegisterTo(DestroyToken);
     }
 
