@@ -21,8 +21,10 @@ public interface IMockDatabaseIO<TData, TKey> where TData : class
 
     /// <summary>Replaces the row with this key where it stands, or adds it.</summary>
     void Update(TData data);
+    void UpdateRange(IEnumerable<TData> data);
 
     void Remove(TKey key);
+    void RemoveRange(IEnumerable<TKey> keys);
     TData? FindByKey(TKey key);
 
     /// <summary>The rows as they came. This is the list itself.</summary>
@@ -56,19 +58,27 @@ public abstract class MockDatabaseSaveData<TSaveData, TData, TKey> : SaveData<TS
         Save();
     }
 
-    public virtual void Update(TData data)
+    public virtual void Update(TData data) => UpdateRange([data]);
+
+    public void UpdateRange(IEnumerable<TData> data)
     {
-        if (_dictionary.TryGetValue(data.PrimaryKey, out var old)) _dataList[_dataList.IndexOf(old)] = data;
-        else _dataList.Add(data);
-        _dictionary[data.PrimaryKey] = data;
+        foreach (var row in data)
+        {
+            if (_dictionary.TryGetValue(row.PrimaryKey, out var old)) _dataList[_dataList.IndexOf(old)] = row;
+            else _dataList.Add(row);
+            _dictionary[row.PrimaryKey] = row;
+        }
         Save();
     }
 
-    public virtual void Remove(TKey key)
+    public virtual void Remove(TKey key) => RemoveRange([key]);
+
+    public void RemoveRange(IEnumerable<TKey> keys)
     {
-        if (!_dictionary.Remove(key, out var data)) return;
-        _dataList.Remove(data);
-        Save();
+        var before = _dataList.Count;
+        foreach (var key in keys)
+            if (_dictionary.Remove(key, out var row)) _dataList.Remove(row);
+        if (_dataList.Count < before) Save();
     }
 
     public virtual TData? FindByKey(TKey key) => _dictionary.GetValueOrDefault(key);

@@ -33,7 +33,7 @@ sealed class Grant
         if (reward.RewardType == RewardType.None) return;
         if (!Fits(reward))
         {
-            Presents.Put(reward, "持ちきれなかったアイテムです");
+            Presents.PutOverflow(reward);
             _hasOverflow = true;
         }
         else if (!TryAddOwn(reward))

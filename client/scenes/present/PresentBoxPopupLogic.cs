@@ -1,6 +1,8 @@
 using Kelm.Core.SortFilter;
 using Kelm.SortFilter.PresentBox;
 using Kelm.UIParts.Popup;
+using Kelm.UseCase.Equipment;
+using Kelm.UseCase.Item;
 using Kelm.UseCase.Present;
 
 namespace Kelm.Popup.PresentBox;
@@ -48,11 +50,14 @@ public sealed class PresentBoxPopupLogic
         return [.. _filter.SortFilter(_logs)];
     }
 
-    /// <summary>None: as many as possible of those that are shown, from the top.</summary>
+    /// <summary>
+    /// None: as many as possible of those that are shown, from the top. What the player has no room for comes last, or it would keep the others waiting.
+    /// </summary>
     public async Task<RewardResultGroup> ReceiveAsync(PresentReward? present)
     {
         // The row may be of an older list: what it shows may have been taken, and the new list refused.
-        var presents = (await GetPresentRewardListAsync()).Where(x => present == null || x.PresentId == present.PresentId).Take(MaxAllReceiveCount);
+        var presents = (await GetPresentRewardListAsync()).Where(x => present == null || x.PresentId == present.PresentId)
+            .OrderBy(IsFull).Take(MaxAllReceiveCount);
         var response = await PresentUseCaseFactory.Create().ReceivePresents([.. presents.Select(static x => x.PresentId)]);
         if (response.ExpiredPresentIds is { Length: > 0 }) await CommonPopup.ShowErrorAsync(PresentBoxStrings.ErrorExpired, PresentBoxStrings.ErrorTitle);
         if (response.FailedPresentIds is { Length: > 0 })
@@ -62,6 +67,15 @@ public sealed class PresentBoxPopupLogic
         }
         return response.ReceivedRewards;
     }
+
+    static bool IsFull(PresentReward present) => present.RewardData switch
+    {
+        { RewardType: RewardType.Item } reward => ItemMaster.GetOrDefault(reward.RewardId) is { MaxNum: > 0 } item
+            && (ulong)UserItemUseCaseFactory.Create().GetNumber(item) + reward.RewardNum > item.MaxNum,
+        { RewardType: RewardType.Equipment } reward =>
+            UserEquipmentUseCaseFactory.Create().GetList().Count() + reward.RewardNum > CommonValueType.EquipmentMaxNum.GetUInt(uint.MaxValue),
+        _ => false,
+    };
 
     /// <summary>The server has other lists now.</summary>
     public void ResetList() => (_presents, _logs) = (null, null);

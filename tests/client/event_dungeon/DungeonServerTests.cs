@@ -108,6 +108,31 @@ public sealed class DungeonServerTests : IDisposable
     }
 
     [Fact]
+    public void What_a_later_version_no_longer_has_keeps_nobody_out()
+    {
+        const uint gone = 777;
+        Step(10);
+        Change(static run => run.Party.BuffList = [new() { BuffId = gone, FloorNo = 1 }, new() { BuffId = 3, FloorNo = 1 }]);
+        Change(static run => run.Party.ChoosingBuffs = [new() { BuffId = gone, FloorNo = 1 }]);
+        var party = Look().PartyState;
+        Assert.Equal((3u, false, true), (Assert.Single(party.BuffList).BuffId, party.HasChooseBuff, party.HasBattle));
+        foreach (var change in (Action<DungeonRow>[])[static run => run.Floor.PanelPatternId = gone, static run => run.Floor.Panels[3].PanelId = gone,
+            static run => run.Party.CurrentQuestInfo.Waves[0].Enemies[0].EnemyId = gone])
+        {
+            Change(change);
+            Assert.False(Look().PartyState.HasBattle); // the floor has been made anew
+            Assert.True(Step(10).HasBattle);
+        }
+
+        static void Change(Action<DungeonRow> change)
+        {
+            var run = Dungeons.Get(Event);
+            change(run);
+            Dungeons.Keep(run);
+        }
+    }
+
+    [Fact]
     public void Two_hundred_floors_can_be_walked_to_their_ends()
     {
         for (var floorNo = 2u; floorNo <= 200; floorNo++)

@@ -1,11 +1,14 @@
 using Kelm.Network;
+using Kelm.Presentation;
 using Kelm.Scene.Boot;
 using Kelm.Scene.MyPage;
 using Kelm.Scene.News;
 using Kelm.UIParts.Badge;
 using Kelm.UIParts.Button;
+using Kelm.UseCase.Reward;
 using MockServer.Database;
 using MockServer.Local;
+using MockServer.Logic;
 using Vintrel.Input;
 using Vintrel.SaveData;
 
@@ -67,6 +70,17 @@ public sealed class HomeTests : IDisposable
         HomeStage.Until(static () => Line != null);
         TapKing();
         HomeStage.Until(static () => Line?.ShowType == HomeMessageShowType.OnTap);
+    }
+
+    [Fact]
+    public void Nobody_is_promised_a_level_above_the_last()
+    {
+        static bool IsHighest() =>
+            HomeStage.Find<MyPagePresenter>().Object.GetComponentsBelow<RichLabel>().Any(static label => label.Text == GlobalUIStrings.HighestLevel);
+        Assert.False(IsHighest());
+        Player.AddExp(UserLevelMaster.Table.All.Max(static level => level.NeedExp));
+        RewardResultUseCaseFactory.Create().UpdateRepositoryAsync(new() { UserStatus = MockLogicUserStatus.Get() }).RunToEnd().Wait();
+        Assert.True(IsHighest());
     }
 
     sealed class NoNews(IExtraConnection server) : IExtraConnection

@@ -39,6 +39,19 @@ public sealed class LocalInvitationTests : IDisposable
     }
 
     [Fact]
+    public void A_friends_code_works_as_well_and_the_players_own_does_not()
+    {
+        var friends = Look().SerialCode;
+        _device.Ask(new Api.User.Delete.Request());
+        _device.Clock.Set(new(2024, 4, 10, 12, 0, 1));
+        _device.Ask(new Api.User.Login.Request());
+        Assert.Throws<RequestException>(() => Register(Look().SerialCode));
+        Assert.Throws<RequestException>(() => Register($"{ulong.Parse(friends) + 1}"));
+        Register(friends);
+        Assert.Equal([300u, 100u], Crystals());
+    }
+
+    [Fact]
     public void Who_has_played_for_more_than_a_year_is_no_newcomer()
     {
         _device.Clock.Set(new(2025, 4, 10, 11, 0, 0));

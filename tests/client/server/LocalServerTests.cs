@@ -75,7 +75,7 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
-    public void Cards_are_numbered_as_they_were_won_and_a_shield_that_the_rules_forget_shuts_nobody_out()
+    public void Cards_are_numbered_as_they_were_won_and_what_the_rules_forget_shuts_nobody_out()
     {
         LogIn();
         MockServer.Database.MockDatabaseUserCard.Instance.Remove(101);
@@ -85,6 +85,8 @@ public sealed class LocalServerTests : IDisposable
         _device.Restart();
         Assert.Equal([(201u, 1ul), (102, 2), (101, 3)], LogIn().UserCards.Select(static card => (card.CardMasterId, card.UserCardId)));
         Assert.Equal(1u, Assert.Single(LogIn().UserShields).ShieldId);
+        MockServer.Database.MockDatabaseUserUnit.Instance.Update(new() { UnitId = 1, Characters = [new() { MainCardId = 77 }, new() { MainCardId = 101 }] });
+        Assert.True(Win(Stage(1)).IsFirstWin);
     }
 
     [Fact]

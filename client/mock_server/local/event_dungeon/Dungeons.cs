@@ -18,8 +18,26 @@ static class Dungeons
     {
         Events.CheckType(eventId, EventType.DungeonEvent);
         if (DungeonTable.Instance.FindByKey(eventId) is not { } run) return Begin(new() { EventId = eventId });
-        if (LetJoin(run)) Keep(run);
+        if (LetJoin(run) | FollowRules(run)) Keep(run);
         return run;
+    }
+
+    /// <summary>
+    /// What a later version no longer has would keep the player out: such gifts are left out, and a floor with such panels or enemies is
+    /// made anew. Whether it was.
+    /// </summary>
+    static bool FollowRules(DungeonRow run)
+    {
+        var (floor, party) = (run.Floor, run.Party);
+        (party.BuffList, party.ChoosingBuffs) = (Known(party.BuffList), Known(party.ChoosingBuffs));
+        var panels = DungeonPanelPatternMaster.GetOrDefault(floor.PanelPatternId)?.Panels.Select(static panel => panel.PanelId).ToHashSet();
+        var enemies = party.CurrentQuestInfo?.Waves?.SelectMany(static wave => wave.Enemies) ?? [];
+        if (panels?.SetEquals(floor.Panels.Select(static panel => panel.PanelId)) == true
+            && enemies.All(static enemy => EnemyMaster.GetOrDefault(enemy.EnemyId) != null)) return false;
+        (run.Floor, party.CurrentQuestInfo) = (DungeonFloors.Make(floor.FloorNo), null);
+        return true;
+
+        static DungeonBuff[] Known(DungeonBuff[]? buffs) => [.. (buffs ?? []).Where(static buff => DungeonBuffMaster.GetOrDefault(buff.BuffId) != null)];
     }
 
     /// <summary>For a step. Refuses when the event is over.</summary>

@@ -48,7 +48,7 @@ static class Rivals
         return new()
         {
             Score = Scores[place],
-            UserLevel = 5 + (uint)((Count - place) * 75 / Count),
+            UserLevel = 5 + (uint)((Count - place) * 55 / Count),
             UserName = s_first[troupe * 7 % s_first.Length] + s_last[troupe * 11 % s_last.Length],
             OpenUserId = $"1000-{place:0000}",
             OpenMessage = s_lines[troupe * 5 % s_lines.Length],

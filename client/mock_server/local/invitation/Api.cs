@@ -10,7 +10,7 @@ namespace Api.FriendInvitation.Top
             var campaign = Invitations.Find(request.CampaignId);
             return new()
             {
-                SerialCode = Player.OpenUserId,
+                SerialCode = Invitations.OwnCode,
                 IsRegister = Invitations.HasRegistered,
                 IsAbleToRegistration = Invitations.CanRegister(campaign),
                 MissionList = [.. FriendInvitationMissionMaster.Table.FindByMissionGroupId(campaign.MissionGroupId).OrderBy(static mission => mission.Order)

@@ -16,17 +16,18 @@ namespace Api.Present.Result
         protected override Response Answer(Request request)
         {
             var grant = new Grant();
-            var (failed, expired) = (new List<ulong>(), new List<ulong>());
-            foreach (var id in request.PresentIds)
+            var (failed, expired, received) = (new List<ulong>(), new List<ulong>(), new List<PresentRow>());
+            foreach (var id in request.PresentIds.Distinct())
             {
                 if (PresentTable.Instance.FindByKey(id) is not { ReceivedTime: 0 } present || !grant.Fits(present.RewardData)) failed.Add(id);
                 else if (present.IsExpired()) expired.Add(id);
                 else
                 {
                     grant.Add(present.RewardData);
-                    Presents.MoveToLog(present);
+                    received.Add(present);
                 }
             }
+            Presents.MoveToLog(received);
             return new() { ReceivedRewards = grant.ToGroup(), FailedPresentIds = [.. failed], ExpiredPresentIds = [.. expired] };
         }
     }

@@ -1,5 +1,6 @@
 using Kelm.Core;
 using Kelm.Core.Utils;
+using MockServer.Logic;
 
 namespace MockServer.Local;
 
@@ -7,9 +8,11 @@ static class Presents
 {
     const int DaysToKeepLog = 30;
 
-    public static IEnumerable<PresentRow> Waiting => PresentTable.Instance.Where(static present => present.ReceivedTime == 0 && !present.IsExpired());
+    public static IEnumerable<PresentRow> Waiting =>
+        PresentTable.Instance.Where(static present => present.ReceivedTime == 0 && !present.IsExpired() && IsKnown(present.RewardData));
     public static IEnumerable<PresentRow> Received =>
-        PresentTable.Instance.Where(static present => present.ReceivedTime != 0).OrderByDescending(static present => present.ReceivedTime);
+        PresentTable.Instance.Where(static present => present.ReceivedTime != 0 && IsKnown(present.RewardData))
+            .OrderByDescending(static present => present.ReceivedTime);
 
     /// <param name="days">How long it waits; 0 is for ever.</param>
     public static void Put(RewardData reward, string message, int days = 0) => PresentTable.Instance.Insert(new()
@@ -17,6 +20,30 @@ static class Presents
         PresentId = Player.NextId(), Message = message, CreatedTime = TimeUtility.UnixTimeNow, RewardData = reward,
         ExpiredTime = days == 0 ? 0 : TimeUtility.ToUnixTime(TimeUtility.Now.Date.AddDays(days + 1)) - 1,
     });
+
+    /// <summary>
+    /// What the player has no room for. It joins a parcel of the same kind, or the box would grow with each battle; but no parcel becomes so
+    /// large that he has to spend much before he can take it.
+    /// </summary>
+    public static void PutOverflow(RewardData reward)
+    {
+        const string message = "持ちきれなかったアイテムです";
+        const uint partOfBag = 100;
+        var bag = reward.RewardType == RewardType.Equipment ? CommonValueType.EquipmentMaxNum.GetUInt() : ItemMaster.Get(reward.RewardId).MaxNum;
+        var parcel = Waiting.FirstOrDefault(parcel => parcel.Message == message
+            && (parcel.RewardData.RewardType, parcel.RewardData.RewardId) == (reward.RewardType, reward.RewardId)
+            && parcel.RewardData.RewardNum.Plus(reward.RewardNum) <= bag / partOfBag);
+        if (parcel == null)
+        {
+            Put(reward, message);
+            return;
+        }
+        parcel.RewardData = new()
+        {
+            RewardType = reward.RewardType, RewardId = reward.RewardId, RewardNum = parcel.RewardData.RewardNum + reward.RewardNum,
+        };
+        PresentTable.Instance.Update(parcel);
+    }
 
     /// <summary>What waits for whoever opens the game for the first time.</summary>
     public static void Welcome()
@@ -31,13 +58,25 @@ static class Presents
         Put(new() { RewardType = RewardType.Stamina, RewardNum = 50 }, forSoon, month);
     }
 
+    /// <summary>What a later version no longer has can neither be shown nor given, and would keep all other presents in the box.</summary>
+    static bool IsKnown(RewardData reward) => reward.RewardType switch
+    {
+        RewardType.Item => ItemMaster.GetOrDefault(reward.RewardId) != null,
+        RewardType.Card => CardMaster.GetOrDefault(reward.RewardId) != null,
+        RewardType.Equipment => EquipmentMaster.GetOrDefault(reward.RewardId) != null,
+        _ => true,
+    };
+
     public static bool IsExpired(this PresentRow present) => present.ExpiredTime != 0 && present.ExpiredTime < TimeUtility.UnixTimeNow;
 
-    public static void MoveToLog(PresentRow present)
+    /// <summary>All together: the table is long, and is written whole each time.</summary>
+    public static void MoveToLog(IReadOnlyCollection<PresentRow> presents)
     {
-        present.ReceivedTime = TimeUtility.UnixTimeNow;
-        PresentTable.Instance.Update(present);
-        foreach (var old in Received.Where(static old => old.ReceivedTime < TimeUtility.UnixTimeNow - DaysToKeepLog * 86400).ToArray())
-            PresentTable.Instance.Remove(old.PresentId);
+        if (presents.Count == 0) return;
+        foreach (var present in presents) present.ReceivedTime = TimeUtility.UnixTimeNow;
+        PresentTable.Instance.UpdateRange(presents);
+        var first = TimeUtility.UnixTimeNow - DaysToKeepLog * 86400;
+        var old = PresentTable.Instance.Where(present => present.ReceivedTime != 0 && present.ReceivedTime < first);
+        PresentTable.Instance.RemoveRange([.. old.Select(static present => present.PresentId)]);
     }
 }

@@ -24,7 +24,7 @@ static class Units
     {
         if (!stage.HasBattle() || (unitId == 0 && QuestFixedUnitMaster.GetOrDefault(stage.ToQuestStageType(), stage.Id) != null)) return;
         var unit = MockDatabaseUserUnit.Instance.FindByKey(unitId) ?? throw Refusal.Because(WrongUnit);
-        CardMaster[] cards = [.. unit.Characters.Where(static frame => frame.MainCardId != 0).Select(static frame => CardMaster.Get(frame.MainCardId))];
+        CardMaster[] cards = [.. unit.Characters.Select(static frame => CardMaster.GetOrDefault(frame.MainCardId)).OfType<CardMaster>()];
         if ((stage.LimitEditKingId != 0 && Array.TrueForAll(cards, card => card.King.Id != stage.LimitEditKingId))
             || (stage.LimitEditShieldId != 0 && unit.ShieldId != stage.LimitEditShieldId)
             || (stage.LimitEditAttribute != BattleAttribute.None && Array.Exists(cards, card => card.Attribute != stage.LimitEditAttribute)))

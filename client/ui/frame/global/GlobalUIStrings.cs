@@ -4,6 +4,7 @@ namespace Kelm.Presentation;
 public static class GlobalUIStrings
 {
     public static readonly MasterString LevelValue = "{0}";
+    public static readonly MasterString HighestLevel = "いちばん上のレベルです";
     public static readonly MasterString StaminaCurrentAndMax = "{0}<size=80%> /{1}";
     public static readonly MasterString StaminaCurrentAndMaxFull = "<color=#2fc162>{0}</color><size=80%> /{1}";
     public static readonly MasterString BatteryPercentValue = "{0}%";

@@ -10,6 +10,7 @@ public sealed class GlobalPlayerStatusView : Component
 {
     readonly RichLabel _levelText = null!;
     readonly Image _expGaugeImage = null!;
+    readonly RichLabel? _expLabel;
     readonly SceneObject _stamina = null!;
     readonly RichLabel _staminaText = null!;
     readonly SceneObject _currency = null!;
@@ -27,6 +28,7 @@ public sealed class GlobalPlayerStatusView : Component
         {
             _levelText.Text = GlobalUIStrings.LevelValue.Format(level.Level);
             _expGaugeImage.FillAmount = level.GetGaugeDataModel(0).ExpRate;
+            if (level.IsLevelMax) _expLabel?.Text = GlobalUIStrings.HighestLevel;
         }).RegisterTo(DestroyToken);
         status.Stamina.Subscribe(stamina =>
         {
