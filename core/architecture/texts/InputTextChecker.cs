@@ -24,12 +24,8 @@ public static class InputTextChecker
     public static string ReplaceTagString(string text) => text.Replace('<', '＜').Replace('>', '＞');
 
     /// <summary>A code as it was issued, although a Japanese input method writes it wide.</summary>
-    public static string Narrow(string text) => string.Concat(text.Select(static character => character switch
-    {
-        >= '！' and <= '～' => (char)(character - '！' + '!'),
-        'ー' or '−' => '-',
-        _ => character,
-    }));
+    public static string Narrow(string text) =>
+        string.Concat(text.Select(static character => character is >= '！' and <= '～' ? (char)(character - '！' + '!') : character));
 
     /// <summary>The last ones are fillers, which count as letters and signs.</summary>
     static bool IsSeen(Rune character) => !Rune.IsWhiteSpace(character)

@@ -13,7 +13,7 @@ public sealed class TextInputTests
     public void A_field_keeps_what_may_stand_there(string typed, int max, string kept) => Assert.Equal(kept, InputTextChecker.Correct(typed, max));
 
     [Fact]
-    public void Codes_are_narrow_however_they_were_typed() => Assert.Equal("MAKUAKE8 0000-0001-2", InputTextChecker.Narrow("ＭＡＫＵＡＫＥ８ ００００ー０００１－2"));
+    public void Codes_are_narrow_however_they_were_typed() => Assert.Equal("MAKUAKE8 0~9!", InputTextChecker.Narrow("ＭＡＫＵＡＫＥ８ ０～９！"));
 
     [Theory]
     [InlineData("はじめまして\nよろしく", true)]
