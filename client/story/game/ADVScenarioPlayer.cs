@@ -44,7 +44,7 @@ public sealed class ADVScenarioPlayer : IScenarioPlayer
         if (RebootApplicationHandler.IsRebooting) return ADVPlayResult.Canceled;
         if (Failed.Contains(args.Master.FileName))
         {
-            foreach (var caller in args.ExternalObjects.OfType<IADVExternalCallbackHandler>()) await caller.OnInitializedAsync();
+            foreach (var caller in (args.ExternalObjects ?? []).OfType<IADVExternalCallbackHandler>()) await caller.OnInitializedAsync();
             return ADVPlayResult.Finish;
         }
         InitializeLoader();

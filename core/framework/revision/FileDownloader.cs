@@ -16,6 +16,7 @@ public static class FileDownloader
         {
             var request = await Http.GetFileAsync(url, localPath, timeout, onProgress, size, token);
             if (request.Failure == HttpFailure.None) return true;
+            if (url.StartsWith("file://", StringComparison.Ordinal)) return false; // what is missing on this device doesn't come by waiting
             if (retryConfirm == null || !await retryConfirm(request, retryCount).WaitAsync(token)) return false;
         }
     }

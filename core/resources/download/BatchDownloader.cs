@@ -67,12 +67,8 @@ public sealed class BatchDownloader
         {
             while (!_isStopped && _fileQueue.TryDequeue(out var file))
             {
-                while (!await file.Manager.DownloadAsync(file.Path, progress => _downloadingSizes![worker] = file.Size * progress))
-                {
-                    _downloadingSizes![worker] = 0;
-                    if (file.Manager.ServerItems?.ContainsKey(file.Path) != true) break; // a newer list has done away with it
-                    await Wait.NextFrame();
-                }
+                // What can't be had is missing only to whoever asks for it.
+                await file.Manager.DownloadAsync(file.Path, progress => _downloadingSizes![worker] = file.Size * progress);
                 _downloadingSizes![worker] = 0;
                 _downloadedSize += file.Size;
                 cancellationToken.ThrowIfCancellationRequested();

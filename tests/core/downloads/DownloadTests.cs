@@ -186,6 +186,17 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void What_the_game_was_unpacked_without_is_missing_only_to_whoever_asks_for_it()
+    {
+        Serve(isHttp: false);
+        RevisionManagedDataDownloader.RetryConfirm = static (_, _) => throw new InvalidOperationException("Nobody asks the player.");
+        Start();
+        File.Delete($"{_server.Url["file://".Length..]}/{ResourceServerPaths.ExtraAssetRegion}/r1/Assets/Recipes.txt.enc");
+        Update(1);
+        Assert.Equal((null, "la 1"), (Load<string>("Recipes.txt"), Load<string>("Songs/first")));
+    }
+
+    [Fact]
     public void A_damaged_list_of_packages_keeps_nobody_waiting()
     {
         Serve(isHttp: false);
