@@ -8,11 +8,18 @@ static class Presents
 {
     const int DaysToKeepLog = 30;
 
-    public static IEnumerable<PresentRow> Waiting =>
-        PresentTable.Instance.Where(static present => present.ReceivedTime == 0 && !present.IsExpired() && IsKnown(present.RewardData));
+    public static IEnumerable<PresentRow> Waiting => Known.Where(static present => present.ReceivedTime == 0 && !present.IsExpired());
     public static IEnumerable<PresentRow> Received =>
-        PresentTable.Instance.Where(static present => present.ReceivedTime != 0 && IsKnown(present.RewardData))
-            .OrderByDescending(static present => present.ReceivedTime);
+        Known.Where(static present => present.ReceivedTime != 0).OrderByDescending(static present => present.ReceivedTime);
+
+    /// <summary>What a later version no longer has can neither be shown nor given, and would keep all other presents in the box.</summary>
+    static IEnumerable<PresentRow> Known => PresentTable.Instance.Known(static present => present.RewardData.RewardType switch
+    {
+        RewardType.Item => ItemMaster.GetOrDefault(present.RewardData.RewardId) != null,
+        RewardType.Card => CardMaster.GetOrDefault(present.RewardData.RewardId) != null,
+        RewardType.Equipment => EquipmentMaster.GetOrDefault(present.RewardData.RewardId) != null,
+        _ => true,
+    });
 
     /// <param name="days">How long it waits; 0 is for ever.</param>
     public static void Put(RewardData reward, string message, int days = 0) => PresentTable.Instance.Insert(new()
@@ -57,15 +64,6 @@ static class Presents
         Put(new() { RewardType = RewardType.Item, RewardId = 70001, RewardNum = 5 }, forSoon, month);
         Put(new() { RewardType = RewardType.Stamina, RewardNum = 50 }, forSoon, month);
     }
-
-    /// <summary>What a later version no longer has can neither be shown nor given, and would keep all other presents in the box.</summary>
-    static bool IsKnown(RewardData reward) => reward.RewardType switch
-    {
-        RewardType.Item => ItemMaster.GetOrDefault(reward.RewardId) != null,
-        RewardType.Card => CardMaster.GetOrDefault(reward.RewardId) != null,
-        RewardType.Equipment => EquipmentMaster.GetOrDefault(reward.RewardId) != null,
-        _ => true,
-    };
 
     public static bool IsExpired(this PresentRow present) => present.ExpiredTime != 0 && present.ExpiredTime < TimeUtility.UnixTimeNow;
 
