@@ -36,24 +36,25 @@ public sealed class LongHoldInfoView : Component
             if (KingQuirkyMaster.GetOrDefault(reward.RewardId) is not { } quirk) return;
             var level = UserKingQuirkyUseCaseFactory.Create().GetLevel(quirk);
             Show(LongHoldInfoPopupStrings.QuirkyNameText.Format(KingMaster.Get(quirk.KingId).CharacterName, quirk.Index),
-                string.Format(EnumHelper.GetName(quirk.Type), quirk.GetValue(level)), LongHoldInfoPopupStrings.SkillLevelText.Format(level));
+                string.Format(EnumHelper.GetName(quirk.Type), quirk.GetValue(level)), level);
             return;
         }
-        if (reward.RewardType == RewardType.EventQuestStageOpen)
-        {
-            Show(reward.GetNameWithoutNum(), reward.RewardType.GetMaster().RewardTypeName, "");
-            Count.IsOn = false; // nobody carries a stage
-            return;
-        }
-        Show(reward.GetNameWithoutNum(), reward.GetDescription(), ItemStrings.Count.Format(count));
+        var description = reward.RewardType == RewardType.EventQuestStageOpen ? reward.RewardType.GetMaster().RewardTypeName : reward.GetDescription();
+        Show(reward.GetNameWithoutNum(), description, ItemStrings.Count.Format(count));
+        Count.IsOn = reward.RewardType is not (RewardType.EventQuestStageOpen or RewardType.Shield or RewardType.Stamina); // nobody counts these
     }
 
     async Task ShowSkillAsync(ISkillMaster skill, uint level)
     {
-        Show(skill.SkillName, skill.Description, LongHoldInfoPopupStrings.SkillLevelText.Format(level));
-        Count.IsOn = level != 0;
+        Show(skill.SkillName, skill.Description, level);
         await _skillIconView.AssetLoadAndSetSpriteAsync(new(skill.GetSkillIconPath()));
         _skillIcon.IsOn = true;
+    }
+
+    void Show(string name, string description, uint level)
+    {
+        Show(name, description, LongHoldInfoPopupStrings.SkillLevelText.Format(level));
+        Count.IsOn = level != 0;
     }
 
     void Show(string name, string description, string levelOrCount)

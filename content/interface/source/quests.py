@@ -1,6 +1,7 @@
 """Where stages lead: little places for the map, what the makers' errands pay, the holes of the ruins, and advice for whoever has lost."""
 import re
 from paper import *
+from signs import words
 from icons import I, S
 from values import chest
 from items import ITEMS, glint, brass
@@ -346,7 +347,7 @@ def ruin(n, d):
     return s + G(I[sign], -126, -64, 0.9)
 
 
-# ---- advice, without words: 640 × 300 ----------------------------------------------------------------------------------------------------
+# ---- advice, without words but for a name: 640 × 300 -------------------------------------------------------------------------------------
 def sheet_(s):
     return P(cut(624, 284, 18, -312, -144), '#E3D2AE', 2) + P(cut(604, 264, 14, -302, -134), white, None) + s
 
@@ -439,7 +440,8 @@ def gambit():
         P(f'M-5 -76H5V-48H-5Z', verm, 0, x=f'transform="translate({x} {y}) rotate({a})"') for a in (0, 90, 180, 270)
     )
     king = G(body(blueD) + heads.blueking(), -226, 16, 1.7)
-    return king + to(-186, 4, -30, 4, saff, 30) + foe(30, '1', '#4FA05E', 0.95) + foe(136, '2', verm, 0.2) + foe(242, '1', '#4FA05E', 0.7) + ring(136, -12)
+    targets = foe(30, '1', '#4FA05E', 0.95) + foe(136, '2', verm, 0.2) + foe(242, '1', '#4FA05E', 0.7) + ring(136, -12)
+    return king + words('思考変更', -88, -34, 32, ink) + to(-166, 4, -10, 4, saff, 30) + targets
 
 
 def tension():

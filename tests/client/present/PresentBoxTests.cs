@@ -69,4 +69,13 @@ public sealed class PresentBoxTests : IDisposable
         Presents.Put(Things(4), "");
         Assert.Equal(4u, Assert.Single(Finish(new PresentBoxPopupLogic().ReceiveAsync(null)).RewardResults).Reward.RewardNum);
     }
+
+    [Fact]
+    public void A_present_that_is_asked_for_twice_in_one_call_comes_once()
+    {
+        Presents.Put(Things(4), "");
+        var id = Presents.Waiting.Single().PresentId;
+        var answer = Finish(new Api.Present.Result.Request { PresentIds = [id, id] }.ConnectAsync());
+        Assert.Equal(4u, Assert.Single(answer.ReceivedRewards.RewardResults).Reward.RewardNum);
+    }
 }
