@@ -35,7 +35,7 @@ static class Draws
         }
     }
 
-    /// <summary>The doors of the tutorial close behind a new player. When a damaged story has kept him from one, its cards wait in the present box.</summary>
+    /// <summary>What a new player should have drawn by now waits in the present box.</summary>
     public static void GiveMissed()
     {
         foreach (var gacha in GachaMaster.Table.All.Where(static gacha => gacha.Group.GachaType == GachaType.Tutorial && RemainOf(gacha) != 0))

@@ -1,14 +1,15 @@
 using Kelm.MockServer;
-using Kelm.UseCase.Tutorial;
 using MockServer.Local;
 
 namespace Api.Tutorial.Status
 {
     public sealed class Completion : LocalCompletion<Request, Response>
     {
+        /// <summary>The step that leads to the first door is never played twice, even when its story has failed.</summary>
         public override void Complete(Request request, Response response)
         {
-            if (request.Progress >= TutorialProgressInteractor.TutorialFinishedProgress) Draws.GiveMissed();
+            if (TutorialProgressMaster.Table.All.Any(step => step.NextProgress == request.Progress && step.ReadyAction?.Contains("/Gacha/") == true))
+                Draws.GiveMissed();
         }
     }
 }
