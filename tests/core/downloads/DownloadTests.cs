@@ -212,6 +212,16 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_list_of_packages_that_is_not_there_is_no_fault_of_the_disk()
+    {
+        Serve(isHttp: true);
+        RevisionManagedDataDownloader.RetryConfirm = static (_, _) => Task.FromResult(false);
+        Start();
+        _server.Wire = static (path, reply) => path.EndsWith("files.msgpack.enc") ? new(404, []) : reply;
+        Assert.Throws<FileNotFoundException>(() => Update(1));
+    }
+
+    [Fact]
     public void A_damaged_list_of_packages_keeps_nobody_waiting()
     {
         Serve(isHttp: false);
