@@ -98,6 +98,7 @@ public sealed class GachaServerTests : IDisposable
             Assert.Equal(7, cards.Select(static card => card.Id).Except((uint[])[102, 202, 302, 502]).Count());
         }
     }
+
     [Theory, InlineData(false, 10), InlineData(true, 0)]
     public void Whoever_was_kept_from_the_first_door_finds_its_ten_cards_in_the_present_box(bool hasDrawn, int cards)
     {

@@ -49,6 +49,7 @@ public sealed class StoryFaultTests : IDisposable, IADVAssetLoader
         Assert.Single(_game.Reboots);
         Assert.NotNull(MockDatabaseScenarioRecord.Instance.FindByKey(901));
     }
+
     [Fact]
     public void A_damaged_stage_fails_like_the_story_on_it()
     {
