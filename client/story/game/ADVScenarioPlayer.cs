@@ -49,7 +49,7 @@ public sealed class ADVScenarioPlayer : IScenarioPlayer
         }
         InitializeLoader();
         var holder = new SceneObject(ADVResourcePath.ADVPrefabPath, CreateParent.OrNull(), ui: true);
-        ADVPlayResult result;
+        var result = ADVPlayResult.Error;
         try
         {
             ButtonView.AddTo(holder).SetAndroidBackButton();
@@ -63,15 +63,16 @@ public sealed class ADVScenarioPlayer : IScenarioPlayer
             story.Provider.Set(new ADVProjectDataManager(args.Master));
 
             result = await story.PlayAsync(args.Master.FileName);
-            if (result == ADVPlayResult.Error)
-            {
-                if (!RebootApplicationHandler.IsRebooting) Failed.Add(args.Master.FileName); // else it may only have missed what is gone already
-                throw new RebootApplicationException(ADVScenarioPlayerStrings.NoticeErrorToTitle);
-            }
-            if (!string.IsNullOrEmpty(music) && story.Provider.Get<ADVSoundManager>() is { IsRevertBgmOnExit: true })
+            if (result != ADVPlayResult.Error && !string.IsNullOrEmpty(music) && story.Provider.Get<ADVSoundManager>() is { IsRevertBgmOnExit: true })
                 SoundHelper.Play(SoundManager.Instance!.BGMPlayer, music);
         }
+        catch (Exception e) when (e is not (OperationCanceledException or RebootApplicationException)) { Debug.LogException(e); } // the stage itself is damaged
         finally { holder.Destroy(); }
+        if (result == ADVPlayResult.Error)
+        {
+            if (!RebootApplicationHandler.IsRebooting) Failed.Add(args.Master.FileName); // else it may only have missed what is gone already
+            throw new RebootApplicationException(ADVScenarioPlayerStrings.NoticeErrorToTitle);
+        }
         AndroidBackButton.RemoveUnusedButtons();
         return result;
     }

@@ -52,7 +52,7 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
     /// <summary>A damaged list is dropped, so that the next try fetches it again.</summary>
     async Task<bool> TryIndexAsync(bool isLast)
     {
-        if (!await DownloadAsync(FilesFileName)) throw new IOException($"DownloadFailed.{FilesFileName}");
+        if (!await DownloadAsync(FilesFileName)) throw new FileNotFoundException($"DownloadFailed.{FilesFileName}"); // not the disk's fault
         try
         {
             Index(await ReadListAsync());
@@ -101,10 +101,11 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
         if (_assetBundleList == null) await UpdateListAsync();
         var asset = GetIncludedAssetData(path);
         if (asset.AssetBundle == null) return null;
+        var name = $"{AssetBundlesDirectory}/{asset.AssetName}";
         for (var isFirst = true; await LoadAssetBundleAsync(asset.AssetBundle) is { } package; isFirst = false)
         {
-            var found = await package.LoadAsync($"{AssetBundlesDirectory}/{asset.AssetName}", type);
-            if (!package.IsDamaged) return found;
+            var found = await package.LoadAsync(name, type);
+            if (!package.IsDamaged && (found != null || package.Files.Contains(name))) return found; // damage may hide a name, too
             if (cache.Drop(asset.AssetBundle, package)) DeleteDamaged(asset.AssetBundle.Name);
             if (!isFirst) return found; // the server's own is damaged
         }
@@ -131,11 +132,16 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
             return null;
         }
         if ((await dependencies).Contains(null)) return null;
-        AssetBundleCache.Item? item = null;
-        try { return (item = await cache.GetOrLoadAsync(info))?.AssetBundle; }
-        finally
+        for (var isFirst = true; ; isFirst = false)
         {
-            if (item == null) DeleteDamaged(info.Name);
+            try
+            {
+                if (await cache.GetOrLoadAsync(info) is { } item) return item.AssetBundle;
+            }
+            catch { } // the cache has told why
+            if (!isFirst) return null; // the server's own is damaged
+            DeleteDamaged(info.Name);
+            if (!await TryDownloadAsync(info.Name)) return null;
         }
     }
 

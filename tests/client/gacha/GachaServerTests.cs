@@ -98,4 +98,15 @@ public sealed class GachaServerTests : IDisposable
             Assert.Equal(7, cards.Select(static card => card.Id).Except((uint[])[102, 202, 302, 502]).Count());
         }
     }
+
+    [Theory, InlineData(false, 10), InlineData(true, 0)]
+    public void Whoever_was_kept_from_the_first_door_finds_its_ten_cards_in_the_present_box(bool hasDrawn, int cards)
+    {
+        if (hasDrawn) Draw(Tutorial);
+        foreach (var progress in (uint[])[100, 200, 300]) _device.Ask(new Api.Tutorial.Status.Request { Progress = progress });
+        Assert.Equal(hasDrawn ? 0u : 1u, LeftOf(Tutorial));
+        foreach (var progress in (uint[])[400, 400, 500, 9999]) _device.Ask(new Api.Tutorial.Status.Request { Progress = progress });
+        Assert.Equal(cards, PresentTable.Instance.All().Count(static present => present.RewardData.RewardType == RewardType.Card));
+        Refuse(Tutorial, "上限");
+    }
 }

@@ -49,4 +49,21 @@ public sealed class StoryFaultTests : IDisposable, IADVAssetLoader
         Assert.Single(_game.Reboots);
         Assert.NotNull(MockDatabaseScenarioRecord.Instance.FindByKey(901));
     }
+
+    [Fact]
+    public void A_damaged_stage_fails_like_the_story_on_it()
+    {
+        _game.Allow("");
+        var content = Folders.Content;
+        Folders.Content = Path.Combine(content, "nothing");
+        try
+        {
+            var play = new ADVScenarioPlayer().PlayAsync(new(new ScenarioMaster("fault"), []));
+            play.Forget();
+            play.RunToEnd();
+        }
+        finally { Folders.Content = content; }
+        Assert.Equal([(string)ADVScenarioPlayerStrings.NoticeErrorToTitle], _game.Reboots);
+        Assert.Contains("fault", ADVScenarioPlayer.Failed);
+    }
 }

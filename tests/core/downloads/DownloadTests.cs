@@ -176,13 +176,28 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_the_disk_has_emptied_is_fetched_again_before_anybody_misses_it()
+    public void Files_that_the_disk_has_emptied_are_fetched_again_before_anybody_misses_them()
     {
-        Serve(isHttp: false);
+        Serve(isHttp: true);
         Update(1);
         var recipes = ExtraAssetDownloader.Instance!.RevisionManager.GetLocalFilePath("Assets/Recipes.txt");
-        File.WriteAllBytes(recipes, new byte[new FileInfo(recipes).Length]);
+        foreach (var file in (string[])[recipes, Packages.GetLocalFilePath(Songs), Packages.GetLocalFilePath(ResourceServerPaths.AssetPackages + "common")])
+            File.WriteAllBytes(file, new byte[new FileInfo(file).Length]);
+        _server.Requests.Clear();
         Assert.Equal("soup", Load<string>("Recipes.txt"));
+        var songs = AssetBundleDownloader.Instance!.Loader;
+        Assert.Equal((string?[])["la 1", "la 1"], Wait.All(songs.LoadAsync<string>("Songs/first"), songs.LoadAsync<string>("Songs/first")).RunToEnd().Result);
+        Assert.Equal(["r1/Assets/AssetBundles/common.enc", "r1/Assets/AssetBundles/songs.enc", "r1/Assets/Recipes.txt.enc"], _server.Requests.Order());
+    }
+
+    [Fact]
+    public void A_package_that_is_damaged_on_the_server_is_missing_only_to_whoever_asks_for_it()
+    {
+        Serve(isHttp: true);
+        _server.Wire = static (path, reply) => path.EndsWith("songs.enc") ? reply with { Body = new byte[reply.Body.Length] } : reply;
+        Update(1);
+        Assert.Equal((null, "white"), (Load<string>("Songs/first"), Load<string>("Texts/paper")));
+        Assert.Equal(2, _server.Requests.Count(static path => path.EndsWith("songs.enc")));
     }
 
     [Fact]
@@ -194,6 +209,16 @@ public sealed class DownloadTests : IDisposable
         File.Delete($"{_server.Url["file://".Length..]}/{ResourceServerPaths.ExtraAssetRegion}/r1/Assets/Recipes.txt.enc");
         Update(1);
         Assert.Equal((null, "la 1"), (Load<string>("Recipes.txt"), Load<string>("Songs/first")));
+    }
+
+    [Fact]
+    public void A_list_of_packages_that_is_not_there_is_no_fault_of_the_disk()
+    {
+        Serve(isHttp: true);
+        RevisionManagedDataDownloader.RetryConfirm = static (_, _) => Task.FromResult(false);
+        Start();
+        _server.Wire = static (path, reply) => path.EndsWith("files.msgpack.enc") ? new(404, []) : reply;
+        Assert.Throws<FileNotFoundException>(() => Update(1));
     }
 
     [Fact]
@@ -328,20 +353,21 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal("la 1", Load<string>("Songs/first"));
     }
 
-    [Fact]
-    public void A_package_with_one_wrong_bit_is_fetched_again()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_package_with_one_wrong_bit_is_fetched_again(bool isInName)
     {
         Serve(isHttp: false);
         Update(1);
         var file = Packages.GetLocalFilePath(Songs);
+        var whole = File.ReadAllBytes(file);
         var cipher = new Vintrel.CryptoManager(BuildSettings.AssetPackageKey);
-        var zip = cipher.Decrypt(File.ReadAllBytes(file));
-        zip[30 + zip[26] + 3] ^= 1; // behind the first file's header and name
+        var zip = cipher.Decrypt(whole);
+        zip[isInName ? zip.AsSpan().LastIndexOf("first"u8) : 30 + zip[26] + 3] ^= 1; // in its table, or behind the first file's header and name
         File.WriteAllBytes(file, cipher.Encrypt(zip));
         Start();
         Update(1);
         Assert.Equal("la 1", Load<string>("Songs/first"));
-        Assert.Contains(_log, static line => line.Contains("broken"));
+        Assert.Equal(whole, File.ReadAllBytes(file));
     }
 
     [Fact]

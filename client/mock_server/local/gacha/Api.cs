@@ -31,7 +31,6 @@ namespace Api.Gacha.Execute
             var tickets = gacha.CostType == CostType.Item ? Payment.Take(Tickets(gacha)) : [];
             if (gacha.CostType != CostType.Item) Payment.Take(gacha.CostType, gacha.Cost);
             Draws.Count(gacha);
-            Missions.Note(new(MissionConditionType.GachaCount, gacha.LotteryCount) { GachaGroupId = gacha.Group.GachaGroupId });
 
             var grant = new Grant();
             foreach (var card in Draws.Draw(gacha).ToArray()) grant.Add(new RewardData { RewardType = RewardType.Card, RewardId = card.Id, RewardNum = 1 });

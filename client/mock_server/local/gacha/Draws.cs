@@ -11,7 +11,11 @@ static class Draws
 
     public static uint RemainOf(GachaMaster gacha) => Counts.Remain(gacha.TimesLimit, CountKind.Draw, gacha.GachaId, PeriodOf(gacha));
 
-    public static void Count(GachaMaster gacha) => Counts.Add(CountKind.Draw, gacha.GachaId, 1, PeriodOf(gacha));
+    public static void Count(GachaMaster gacha)
+    {
+        Counts.Add(CountKind.Draw, gacha.GachaId, 1, PeriodOf(gacha));
+        Missions.Note(new(MissionConditionType.GachaCount, gacha.LotteryCount) { GachaGroupId = gacha.Group.GachaGroupId });
+    }
 
     public static uint GaugeOf(GachaGroupMaster group) => Counts.Get(CountKind.DrawGauge, group.GachaGroupId);
 
@@ -28,6 +32,17 @@ static class Draws
                 : Odds.Usual, gifts);
             if (gacha.CostType == CostType.Free) gifts.Add(card.Id);
             yield return card;
+        }
+    }
+
+    /// <summary>What a new player should have drawn by now waits in the present box.</summary>
+    public static void GiveMissed()
+    {
+        foreach (var gacha in GachaMaster.Table.All.Where(static gacha => gacha.Group.GachaType == GachaType.Tutorial && RemainOf(gacha) != 0))
+        {
+            Count(gacha);
+            foreach (var card in Draw(gacha))
+                Presents.Put(new() { RewardType = RewardType.Card, RewardId = card.Id, RewardNum = 1 }, $"「{gacha.Group.Name}」の肖像画です");
         }
     }
 
