@@ -23,7 +23,7 @@ public sealed class GachaLoadModel(uint selectedGachaGroupId) : IPresenterLoadMo
 {
     public GachaLoadModel() : this(0) { }
 
-    public uint SelectedGachaGroupId { get; } = selectedGachaGroupId;
+    public uint SelectedGachaGroupId { get; set; } = selectedGachaGroupId;
 }
 
 /// <summary>The ticket booth with the doors behind it, where the player draws cards.</summary>
@@ -62,6 +62,7 @@ public sealed class GachaPresenter : OutGameScenePresenterBase<GachaPresenter, G
         var currency = new GachaCurrencyInfoViewModel(_model.UserStatus);
         currency.RegisterTo(DestroyToken);
         scene.Selected.Subscribe(currency.UpdateItemNum).RegisterTo(DestroyToken);
+        scene.Selected.Subscribe(group => model.SelectedGachaGroupId = group.GroupId).RegisterTo(DestroyToken); // the way back leads to this door
         await _currencyInfoView.InitializeAsync(currency);
         _currencyInfoView.Object.IsOn = TutorialProgressUseCaseFactory.Create().IsFinished(); // its doors would lead a new player out of the tutorial
 

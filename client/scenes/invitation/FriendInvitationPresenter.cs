@@ -26,8 +26,7 @@ public sealed class FriendInvitationPresenter : PopupModulePresenterBase<FriendI
     /// <summary>Tells of a campaign, once on each device, and leads to its screen.</summary>
     public static async Task ShowNoticePopupAsync(uint campaignId)
     {
-        if (!FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.Add(campaignId)) return;
-        FriendInvitationSaveData.Instance.Save();
+        if (!NoteAsTold(campaignId)) return;
         var text = FriendInvitationCampaignMaster.Get(campaignId).CampaignNoticeText;
         var decision = PopupButtonData.Decision(FriendInvitationStrings.NoticePopupDecision);
         if (await CommonPopup.ShowConfirmAsync(FriendInvitationStrings.NoticePopupTitle, text, decision)) await ShowModuleAsync(campaignId);
@@ -42,6 +41,7 @@ public sealed class FriendInvitationPresenter : PopupModulePresenterBase<FriendI
             throw new OperationCanceledException($"There is no invitation campaign {campaignId}.");
         }
         var response = await FriendInvitationUseCaseFactory.Create().GetAsync(campaignId);
+        NoteAsTold(campaignId); // whoever has found the way here needs no notice
         _serialCodeViewModel = new(campaignId, response);
         var twitter = new FriendInvitationSNSLinkViewModel(campaign, response.SerialCode, SocialConnector.ServiceType.Twitter);
         var line = new FriendInvitationSNSLinkViewModel(campaign, response.SerialCode, SocialConnector.ServiceType.Line);
@@ -62,6 +62,14 @@ public sealed class FriendInvitationPresenter : PopupModulePresenterBase<FriendI
     }
 
     protected override void OnDestroyed() => _disposables.Dispose();
+
+    /// <summary>False when the player knew of the campaign already.</summary>
+    static bool NoteAsTold(uint campaignId)
+    {
+        if (!FriendInvitationSaveData.Instance.NoticeShowedCampaignIds.Add(campaignId)) return false;
+        FriendInvitationSaveData.Instance.Save();
+        return true;
+    }
 
     static Task ShowCautionPopupAsync(FriendInvitationCampaignMaster campaign)
     {

@@ -34,6 +34,7 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
     readonly View.QuestSelectStageInfoView _stageInfoView = null!;
     readonly QuestSelectFooterView _footerView = null!;
     QuestSelectTopViewModel _viewModel = null!;
+    QuestSelectSceneLoadModel _loadModel = null!;
 
     public void SetupGlobalUI(GlobalUISettingModel setting)
     {
@@ -48,10 +49,26 @@ public sealed class QuestSelectPresenter : OutGameScenePresenterBase<QuestSelect
         setting.EnableExchangeTradeInfo(coins);
     }
 
+    /// <summary>The way back leads to what was seen last.</summary>
+    public override Task CloseAsync(bool showAnimation)
+    {
+        var type = _viewModel.SelectedQuestStageType.Value;
+        var (stage, view) = type switch
+        {
+            QuestStageType.Main or QuestStageType.Area => _mainAndAreaView.Seen,
+            QuestStageType.Material => (_materialQuestView.SeenStage, QuestSelectFirstViewType.StageList),
+            QuestStageType.Sub => (_subQuestView.SeenStage, QuestSelectFirstViewType.StageList),
+            _ => (QuestSelectSceneLoadModel.FindStage(type, 0), QuestSelectFirstViewType.Family),
+        };
+        _loadModel.SetFirstView(stage, view);
+        return base.CloseAsync(showAnimation);
+    }
+
     protected override async Task OnLoadAsync(QuestSelectSceneLoadModel model)
     {
         GlobalUI.CurrentScope.OnClickBackButton().Subscribe(_ => OnBackButton()).RegisterTo(DestroyToken);
         await QuestStageDataUseCaseFactory.Create().UpdateQuestDataRepositoryAsync(isEmptyCheck: true);
+        _loadModel = model;
         _viewModel = new(model);
         await _topView.InitializeAsync(_viewModel, model.PlayOpenAnimationQuestStageType);
         await _mainAndAreaView.InitializeAsync(_viewModel.MainAndAreaQuest);

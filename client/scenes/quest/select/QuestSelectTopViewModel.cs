@@ -40,7 +40,7 @@ public sealed class QuestSelectTopViewModel
             loadModel.PlayClearAnimationChapter, target?.GetPart()?.Id ?? 1);
         FirstViewType = loadModel.FirstViewType;
         if (FirstViewType != QuestSelectFirstViewType.Top) SelectedQuestStageType.Set(target!.ToQuestStageType());
-        FocusStage = SearchStage(target);
+        FocusStage = FirstViewType == QuestSelectFirstViewType.Family ? null : SearchStage(target);
         if (FocusStage?.Master is MainQuestStageMaster or AreaQuestStageMaster) MainAndAreaQuest.SetFirstDisplayChapterId(FocusStage.ChapterId);
     }
 

@@ -52,6 +52,9 @@ namespace Kelm.Scene.QuestSelect.View.Material
 
         public Observable<QuestSelectStageListItemViewModel> OnDecideStage => _onDecideStage;
 
+        /// <summary>One of those that are seen.</summary>
+        public IQuestStageMaster? SeenStage => _viewModel.StageList.FilterByQuestType(_viewModel.QuestType.Value).FirstOrDefault()?.Master;
+
         public async Task InitializeAsync(QuestSelectMaterialQuestViewModel viewModel)
         {
             _viewModel = viewModel;

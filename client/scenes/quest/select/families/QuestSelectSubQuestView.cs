@@ -39,6 +39,10 @@ namespace Kelm.Scene.QuestSelect.View.Sub
 
         public Observable<QuestSelectStageListItemViewModel> OnDecideStage => _onDecideStage;
 
+        /// <summary>One of those that are seen.</summary>
+        public IQuestStageMaster? SeenStage =>
+            SubQuestStageMaster.Table.All.FirstOrDefault(stage => stage.QuestType == _typeFilterViewModel.SelectQuestType.Value);
+
         public Task InitializeAsync(QuestSelectSubQuestViewModel viewModel)
         {
             _canvasHolder.UpdateOrder(CanvasSortOrder.QuestSub);

@@ -1,4 +1,5 @@
 using Kelm.Presentation;
+using Kelm.Scene.QuestSelect.Model;
 using Kelm.Scene.QuestSelect.ViewModel;
 using Kelm.UIParts.Button;
 using Kelm.UIParts.Icon.CountryIcon;
@@ -39,6 +40,11 @@ public sealed class QuestSelectMainAndAreaSceneView : Component
 
     /// <summary>The player has turned from day to night or back.</summary>
     public Observable<QuestStageType> OnChangedQuest => _onChangedQuest;
+
+    /// <summary>The list with this stage's chapter, or the map, which stands before this stage.</summary>
+    public (IQuestStageMaster?, QuestSelectFirstViewType) Seen => _viewModel.IsShowChapterList.Value
+        ? (_viewModel.ChapterList.ChapterList.SelectMany(static chapter => chapter.MainStages).FirstOrDefault()?.Master, QuestSelectFirstViewType.Family)
+        : (_stageCarouselView.SelectedData.Value?.Master, QuestSelectFirstViewType.StageList);
 
     public Task InitializeAsync(QuestSelectMainAndAreaSceneViewModel viewModel)
     {
