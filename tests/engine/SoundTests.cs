@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Tests;
 
 public class SoundTests
@@ -86,6 +88,32 @@ public class SoundTests
             Assert.InRange(Environment.TickCount64 - begin, 200, 2000);
         }
         finally { Sound.Close(); }
+    }
+
+    [Fact]
+    public void A_device_that_takes_nothing_holds_nobody_up_and_is_heard_again_when_it_wakes()
+    {
+        // As long as a device of 23 ms, it sleeps 70 times as long between two meals.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DUMMY_TIMESCALE, "70");
+        Assert.True(Sound.Open("dummy"));
+        try
+        {
+            var source = Source(0.5f);
+            source.PlayOneShot(source.Clip!);
+            source.Play();
+            var begin = Environment.TickCount64;
+            while (source.IsPlaying && Environment.TickCount64 - begin < 5000)
+            {
+                GameLoop.Step(0.01f);
+                Thread.Sleep(10);
+            }
+            Assert.InRange(Environment.TickCount64 - begin, 1000, 3000);
+        }
+        finally
+        {
+            SDL3.SDL_ResetHint(SDL3.SDL_HINT_AUDIO_DUMMY_TIMESCALE);
+            Sound.Close();
+        }
     }
 
     [Fact]
