@@ -83,6 +83,7 @@ public static class Sound
         var loudness = Math.Clamp(s_loudness + (Window.IsMinimized ? -seconds : seconds) / Hush, 0, 1);
         if (s_device != 0 && loudness != s_loudness) SDL_SetAudioDeviceGain(s_device, s_loudness = loudness);
     }
+
     static bool IsStill => s_still > s_patience.TotalSeconds;
 
     /// <summary>A device that takes nothing counts as none until it does: the game may wait for a sound's end.</summary>
