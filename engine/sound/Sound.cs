@@ -10,21 +10,21 @@ public static class Sound
     const float Hush = 0.1f; // seconds in which all sound goes, as a step would be heard as a click
 
     /// <summary>A device that hangs, or sleeps, keeps nobody from the game, nor in it.</summary>
-    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(2);
 
     static readonly List<AudioVoice> s_voices = [];
     static volatile SDL_AudioDeviceID s_device;
     static AudioVoice? s_pulse; // a silent loop, which moves on as long as the device takes anything
     static double s_beat; // where it was last
-    static float s_still; // seconds for which it has been there
+    static float s_idle; // seconds for which it has been there
     static Tape? s_tape;
     static float s_loudness = 1; // of the whole device
 
     internal static readonly List<AudioSource> Playing = [];
 
     /// <summary>
-    /// Opens the default device, or that of a driver by its SDL name. False, with a line in the log, when there is none yet: one that answers
-    /// late is heard from then on.
+    /// Opens the default device, or that of a driver by its SDL name. False, with a line in the log, when none has answered: one that does so
+    /// later is heard from then on.
     /// </summary>
     public static unsafe bool Open(string? driver = null)
     {
@@ -55,12 +55,12 @@ public static class Sound
         s_tape?.Dispose();
         foreach (var voice in s_voices) voice.Free();
         s_voices.Clear();
-        (s_device, s_pulse, s_still, s_tape, s_loudness) = (0, null, 0, null, 1);
+        (s_device, s_pulse, s_idle, s_tape, s_loudness) = (0, null, 0, null, 1);
     }
 
     internal static AudioVoice? Open(AudioClip clip, MixerGroup? group, double position, float? pan)
     {
-        if ((s_device == 0 || IsStill) && s_tape == null) return null;
+        if ((s_device == 0 || IsAsleep) && s_tape == null) return null;
         var voice = new AudioVoice(s_device, clip, position, pan);
         s_voices.Add(voice);
         s_tape?.Note(voice, clip, group, position);
@@ -84,14 +84,14 @@ public static class Sound
         if (s_device != 0 && loudness != s_loudness) SDL_SetAudioDeviceGain(s_device, s_loudness = loudness);
     }
 
-    static bool IsStill => s_still > s_patience.TotalSeconds;
+    static bool IsAsleep => s_idle > s_patience.TotalSeconds;
 
     /// <summary>A device that takes nothing counts as none until it does: the game may wait for a sound's end.</summary>
     static void FeelPulse(float seconds)
     {
         s_pulse ??= new(s_device, new(new short[8000], 1, 8000), 0, null);
         var beat = s_pulse.Feed(loop: true);
-        (s_still, s_beat) = (beat == s_beat ? s_still + seconds : 0, beat);
-        if (IsStill) foreach (var voice in s_voices) voice.End();
+        (s_idle, s_beat) = (beat == s_beat ? s_idle + seconds : 0, beat);
+        if (IsAsleep) foreach (var voice in s_voices) voice.End();
     }
 }

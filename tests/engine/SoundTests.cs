@@ -70,7 +70,7 @@ public class SoundTests
 
     [Theory]
     [InlineData("1", 200, 2000)]
-    [InlineData("70", 1000, 4000)] // it takes 23 ms of sound, then nothing for 1.6 s
+    [InlineData("110", 1000, 6000)] // it takes 23 ms of sound, then nothing for 2.5 s
     public void With_a_device_the_position_is_what_is_heard_unless_it_hangs(string slowness, int least, int most)
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DUMMY_TIMESCALE, slowness);
@@ -83,7 +83,7 @@ public class SoundTests
             source.PlayOneShot(source.Clip!);
             source.Play();
             var begin = Environment.TickCount64;
-            for (long now = begin, last; source.IsPlaying && now - begin < 5000; GameLoop.Step((now - last) / 1000f))
+            for (long now = begin, last; source.IsPlaying && now - begin < 10000; GameLoop.Step((now - last) / 1000f))
             {
                 Thread.Sleep(10);
                 (last, now) = (now, Environment.TickCount64);
