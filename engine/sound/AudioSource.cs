@@ -134,6 +134,7 @@ public sealed class AudioSource : Component
             StopClip();
             return;
         }
+        if (_voice is not { HasEnded: false }) _voice = Sound.Open(clip, Group, _position, Pan); // the device came late, or is awake again
         if (_voice != null)
         {
             _voice.TurnTo(gain, seconds);
@@ -154,7 +155,7 @@ public sealed class AudioSource : Component
         /// <summary>False at its end.</summary>
         public bool Advance(float seconds, float gain)
         {
-            if (voice != null)
+            if (voice is { HasEnded: false })
             {
                 voice.TurnTo(gain * volume, seconds);
                 _position = voice.Feed(loop: false);

@@ -98,6 +98,7 @@ sealed unsafe class AudioVoice
     /// </summary>
     public void End()
     {
+        if (HasEnded) return;
         SDL_AudioSpec ours, heard;
         SDL_LockAudioStream(_stream); // the device waits a moment
         SDL_GetAudioStreamFormat(_stream, &ours, &heard);

@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Tests;
 
 public class SoundTests
@@ -66,9 +68,12 @@ public class SoundTests
         Assert.Equal(0, source.Position);
     }
 
-    [Fact]
-    public void With_a_device_the_position_is_what_is_heard()
+    [Theory]
+    [InlineData("1", 200, 2000)]
+    [InlineData("110", 1000, 6000)] // it takes 23 ms of sound, then nothing for 2.5 s
+    public void With_a_device_the_position_is_what_is_heard_unless_it_hangs(string slowness, int least, int most)
     {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DUMMY_TIMESCALE, slowness);
         Assert.True(Sound.Open("dummy"));
         try
         {
@@ -78,14 +83,32 @@ public class SoundTests
             source.PlayOneShot(source.Clip!);
             source.Play();
             var begin = Environment.TickCount64;
-            while (source.IsPlaying && Environment.TickCount64 - begin < 5000)
+            for (long now = begin, last; source.IsPlaying && now - begin < 10000; GameLoop.Step((now - last) / 1000f))
             {
-                GameLoop.Step(0.01f);
                 Thread.Sleep(10);
+                (last, now) = (now, Environment.TickCount64);
             }
-            Assert.InRange(Environment.TickCount64 - begin, 200, 2000);
+            Assert.InRange(Environment.TickCount64 - begin, least, most);
         }
-        finally { Sound.Close(); }
+        finally
+        {
+            Sound.Close();
+            SDL3.SDL_ResetHint(SDL3.SDL_HINT_AUDIO_DUMMY_TIMESCALE);
+        }
+    }
+
+    [Fact]
+    public void A_device_that_comes_late_is_heard_from_then_on()
+    {
+        using var folder = new ContentFolder();
+        var file = Path.Combine(Folders.Content, "heard.wav");
+        var source = Source(1);
+        source.Play();
+        GameLoop.Step(0.25f);
+        Sound.Record(file);
+        GameLoop.Step(0.25f);
+        Sound.Close();
+        Assert.Equal("0.250", File.ReadLines(Path.ChangeExtension(file, ".txt")).Last().Split('\t')[4]); // where in the clip it began
     }
 
     [Fact]

@@ -40,15 +40,25 @@ using var room = new SemaphoreSlim(processors);
 using var door = new SemaphoreSlim(1); // or two rows could each wait for what the other has
 var runs = chosen.OrderByDescending(static r => r.IsLong).ThenByDescending(static r => r.Processors).ToDictionary(static r => r, RunAsync);
 Console.WriteLine($"{"name".PadRight(width)} | {"ours",12} | {"peer",12} | ratio | goal");
-var missed = new List<string>();
+var doubtful = new List<IBenchRow>();
 foreach (var row in chosen)
 {
     var (said, isReached, _) = await runs[row];
+    Console.Write(said);
+    if (!isReached) doubtful.Add(row);
+}
+// A neighbour may have been the cause.
+if (doubtful.Count > 0) Console.WriteLine("\nWhat has missed, once more and alone:");
+var missed = new List<string>();
+foreach (var row in doubtful)
+{
+    var (said, isReached, _) = await RunAsync(row);
     Console.Write(said);
     if (!isReached) missed.Add(row.Name);
 }
 var longest = runs.OrderByDescending(static run => run.Value.Result.Took).Take(3).Select(static run => $"{run.Key.Name} {run.Value.Result.Took:m\\:ss}");
 Console.WriteLine($"\n{chosen.Length} rows in {Stopwatch.GetElapsedTime(begin):m\\:ss}. The longest: {string.Join(" · ", longest)}");
+if (doubtful.Count > missed.Count) Console.WriteLine($"Reached only alone: {string.Join(" · ", doubtful.Select(static r => r.Name).Except(missed))}");
 Console.WriteLine(missed.Count == 0 ? "All reach their goals." : $"{missed.Count} miss their goals: {string.Join(" · ", missed)}");
 return missed.Count == 0 ? 0 : 1;
 
