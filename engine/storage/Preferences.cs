@@ -137,6 +137,13 @@ public static class Preferences
         }
     }
 
+    /// <summary>For what may wait: when the disk takes nothing, it stays in memory and goes along with the next that is written.</summary>
+    public static void FlushIfPossible()
+    {
+        try { Flush(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning(e.Message); }
+    }
+
     /// <summary>Until the result is disposed nothing is written to disk, then all changes together.</summary>
     public static IDisposable Hold()
     {
