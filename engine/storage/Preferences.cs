@@ -128,12 +128,13 @@ public static class Preferences
             }
             var bytes = Seal(JsonSerializer.SerializeToUtf8Bytes(Values));
             if (!s_forgetsCopies && bytes.AsSpan().SequenceEqual(s_written)) return;
+            if (s_forgetsCopies)
+            {
+                File.Delete(CopyPath); // first: a full disk has room then
+                File.Delete(DamagedPath);
+            }
             Folders.WriteWhole(FilePath, bytes, s_forgetsCopies || s_isCopyNeeded ? null : CopyPath);
-            s_written = bytes;
-            if (!s_forgetsCopies) return;
-            File.Delete(CopyPath);
-            File.Delete(DamagedPath);
-            s_forgetsCopies = false;
+            (s_written, s_forgetsCopies) = (bytes, false);
         }
     }
 

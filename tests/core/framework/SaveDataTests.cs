@@ -71,6 +71,16 @@ public class SaveDataTests : IDisposable
     }
 
     [Fact]
+    public void Who_deletes_everything_on_a_full_disk_makes_room_first()
+    {
+        SaveUnit(5);
+        Directory.CreateDirectory(_store.PreferencesPath + ".new");
+        Preferences.DeleteAll();
+        Assert.Throws<UnauthorizedAccessException>(Preferences.Flush);
+        Assert.False(File.Exists(_store.PreferencesPath + ".last"));
+    }
+
+    [Fact]
     public void Changes_can_be_held_back_to_reach_the_disk_together()
     {
         SaveUnit(5);
