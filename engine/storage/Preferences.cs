@@ -129,10 +129,8 @@ public static class Preferences
             var bytes = Seal(JsonSerializer.SerializeToUtf8Bytes(Values));
             if (!s_forgetsCopies && bytes.AsSpan().SequenceEqual(s_written)) return;
             if (s_forgetsCopies)
-            {
-                File.Delete(CopyPath); // first: a full disk has room then
-                File.Delete(DamagedPath);
-            }
+                foreach (var copy in (string[])[CopyPath, DamagedPath])
+                    if (File.Exists(copy)) File.Delete(copy); // first: they make room on a full disk
             Folders.WriteWhole(FilePath, bytes, s_forgetsCopies || s_isCopyNeeded ? null : CopyPath);
             (s_written, s_forgetsCopies) = (bytes, false);
         }

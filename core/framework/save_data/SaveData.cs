@@ -105,7 +105,7 @@ public abstract class SaveData<T> : SaveDataBase where T : SaveData<T>, new()
         return copy.Length > 0;
     }
 
-    /// <summary>A setting may wait for a disk that takes nothing; an account and progress may not.</summary>
+    /// <summary>What may be made anew may also wait for a disk that takes nothing. An account and progress may not.</summary>
     static void Flush()
     {
         if (new T().MayBeMadeAnew) Preferences.FlushIfPossible();
