@@ -128,13 +128,19 @@ public static class Preferences
             }
             var bytes = Seal(JsonSerializer.SerializeToUtf8Bytes(Values));
             if (!s_forgetsCopies && bytes.AsSpan().SequenceEqual(s_written)) return;
+            if (s_forgetsCopies)
+                foreach (var copy in (string[])[CopyPath, DamagedPath])
+                    if (File.Exists(copy)) File.Delete(copy); // first: they make room on a full disk
             Folders.WriteWhole(FilePath, bytes, s_forgetsCopies || s_isCopyNeeded ? null : CopyPath);
-            s_written = bytes;
-            if (!s_forgetsCopies) return;
-            File.Delete(CopyPath);
-            File.Delete(DamagedPath);
-            s_forgetsCopies = false;
+            (s_written, s_forgetsCopies) = (bytes, false);
         }
+    }
+
+    /// <summary>For what may wait: when the disk takes nothing, it stays in memory and goes along with the next that is written.</summary>
+    public static void FlushIfPossible()
+    {
+        try { Flush(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning(e.Message); }
     }
 
     /// <summary>Until the result is disposed nothing is written to disk, then all changes together.</summary>

@@ -30,7 +30,7 @@ public abstract class SaveData<T> : SaveDataBase where T : SaveData<T>, new()
     public void Save()
     {
         Preferences.Set(SaveDataKey, Pack((T)this, OverrideSerializer));
-        Preferences.Flush();
+        Flush();
     }
 
     /// <summary>Forgets the shared object; the next <see cref="Instance"/> reads the store again.</summary>
@@ -44,7 +44,7 @@ public abstract class SaveData<T> : SaveDataBase where T : SaveData<T>, new()
     {
         Discard();
         Preferences.Delete(SaveDataKey);
-        Preferences.Flush();
+        Flush();
     }
 
     /// <summary>
@@ -101,8 +101,15 @@ public abstract class SaveData<T> : SaveDataBase where T : SaveData<T>, new()
         Discard();
         if (copy.Length > 0) Preferences.Set(SaveDataKey, copy);
         else Preferences.Delete(SaveDataKey);
-        Preferences.Flush();
+        Flush();
         return copy.Length > 0;
+    }
+
+    /// <summary>What may be made anew may also wait for a disk that takes nothing. An account and progress may not.</summary>
+    static void Flush()
+    {
+        if (new T().MayBeMadeAnew) Preferences.FlushIfPossible();
+        else Preferences.Flush();
     }
 
     static void ForgetKey() => s_saveDataKey = null;

@@ -82,6 +82,19 @@ public sealed class PurchaseTests : IDisposable
         Assert.Null(Finish(shop.SendPendingAsync()));
     }
 
+    /// <summary>It is the server's refusal that the player reads.</summary>
+    [Fact]
+    public void What_is_bought_on_a_full_disk_reaches_the_server_and_is_handed_over_when_there_is_room()
+    {
+        var shop = OpenShop();
+        var inTheWay = Directory.CreateDirectory(Path.Combine(Folders.Persistent, "preferences.json.new"));
+        Assert.ThrowsAny<Exception>(() => Finish(shop.PurchaseAsync(Crystals)));
+        Assert.Contains(_device.Calls, static call => call is Api.Purchase.Receipt.Request);
+        inTheWay.Delete();
+        Assert.Single(Finish(shop.PurchaseAsync(Crystals))!);
+        Assert.Equal(3100u, Paid);
+    }
+
     [Theory]
     [InlineData(PurchaseFailureReason.UserCancelled, "購入がキャンセルされました")]
     [InlineData(PurchaseFailureReason.PaymentDeclined, "購入に失敗しました")]

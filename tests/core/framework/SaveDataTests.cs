@@ -55,6 +55,32 @@ public class SaveDataTests : IDisposable
     }
 
     [Fact]
+    public void On_a_disk_that_takes_nothing_settings_wait_for_the_next_record_and_an_account_fails()
+    {
+        UserAccountSaveData.Instance.Save();
+        MusicListSortFilterSaveData.LoadOrRegeneration().Save();
+        var inTheWay = Directory.CreateDirectory(_store.PreferencesPath + ".new");
+        SaveUnit(5);
+        MusicListSortFilterSaveData.Delete();
+        Assert.Throws<UnauthorizedAccessException>(UserAccountSaveData.Instance.Save);
+        Assert.Throws<UnauthorizedAccessException>(UserAccountSaveData.Delete);
+        inTheWay.Delete();
+        UserAccountSaveData.Instance.Save();
+        _store.Restart();
+        Assert.Equal((5u, false), (UnitIdSaveData.Instance.UnitId, MusicListSortFilterSaveData.IsExists));
+    }
+
+    [Fact]
+    public void Who_deletes_everything_on_a_full_disk_makes_room_first()
+    {
+        SaveUnit(5);
+        Directory.CreateDirectory(_store.PreferencesPath + ".new");
+        Preferences.DeleteAll();
+        Assert.Throws<UnauthorizedAccessException>(Preferences.Flush);
+        Assert.False(File.Exists(_store.PreferencesPath + ".last"));
+    }
+
+    [Fact]
     public void Changes_can_be_held_back_to_reach_the_disk_together()
     {
         SaveUnit(5);

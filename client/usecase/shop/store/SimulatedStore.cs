@@ -66,6 +66,6 @@ public sealed class SimulatedStore(IEnumerable<Api.Purchase.List.PurchaseItem> p
     void SavePurchases()
     {
         Preferences.Set(PurchasesKey, JsonSerializer.Serialize(_transactionIds));
-        Preferences.Flush();
+        Preferences.FlushIfPossible(); // on a full disk the server refuses the receipt, and tells why
     }
 }
