@@ -123,8 +123,6 @@ public class InputFieldTests
         Tap(50, 25);
         Keys.Compose("ほし");
         WindowInput.Take(new() { window = new() { type = SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
-        Keys.Compose("");
-        Keys.Type("ほし"); // the input method's last words
         Keys.Press(Key.Backspace);
         GameLoop.Step(0.1f);
         Assert.Equal(("ほ", true), (_field.Text, _field.IsFocused));
@@ -134,9 +132,9 @@ public class InputFieldTests
         Tap(500, 500);
         _field.Text = "";
         Tap(50, 25);
-        Keys.Type("し");
+        Keys.Type("し"); // the input method's last word
         Keys.Compose("し");
-        Keys.Type("し"); // his own
+        Keys.Type("し"); // the player's own
         GameLoop.Step(0.1f);
         Assert.Equal("し", _field.Text);
     }
