@@ -15,6 +15,9 @@ public static class Keys
     /// <summary>Who gets texts and the keys for editing them.</summary>
     internal static ITypedInto? Target { get; set; }
 
+    /// <summary>What was written though an input method was still working on it. Some send it once more when they notice.</summary>
+    internal static string? Finished { get; set; }
+
     /// <summary>In this frame.</summary>
     public static bool WentDown(Key key) => (s_down & 1u << (int)key) != 0;
 
@@ -34,10 +37,14 @@ public static class Keys
     /// <summary>What an input method is still working on; empty when it has stopped.</summary>
     public static void Compose(string text) => s_fed.Add(new(Kind.Composition, Text: text));
 
+    /// <summary>The player looks at another window.</summary>
+    public static void Interrupt() => s_fed.Add(new(Kind.Interruption));
+
     internal static void Reset()
     {
         s_fed.Clear();
         Target = null;
+        Finished = null;
         s_down = s_released = 0;
     }
 
@@ -59,15 +66,20 @@ public static class Keys
                 s_released |= 1u << (int)input.Key;
                 break;
             case Kind.Text:
-                Target?.OnText(input.Text);
+                if (input.Text != Finished) Target?.OnText(input.Text);
+                Finished = null;
                 break;
             case Kind.Composition:
+                if (input.Text.Length > 0) Finished = null;
                 Target?.OnComposition(input.Text);
+                break;
+            case Kind.Interruption:
+                Target?.OnInterrupted();
                 break;
         }
     }
 
-    enum Kind { Press, Release, Text, Composition }
+    enum Kind { Press, Release, Text, Composition, Interruption }
 
     readonly record struct Input(Kind Kind, Key Key = default, bool Command = false, bool Shift = false, bool IsRepeat = false, string Text = "");
 }
@@ -81,6 +93,9 @@ interface ITypedInto
     void OnText(string text);
 
     void OnComposition(string text);
+
+    /// <summary>An input method forgets what it was working on.</summary>
+    void OnInterrupted();
 
     /// <summary>A finger has come down on something.</summary>
     void OnPressed(SceneObject? under);

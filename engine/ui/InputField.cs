@@ -85,10 +85,8 @@ public sealed class InputField : Component, IPointerClick, IBeginDrag, IDrag, IE
     public void Leave()
     {
         if (!IsFocused) return;
-        var rest = _composition;
-        _composition = "";
         Keys.Target = null;
-        if (rest.Length > 0) Write(rest);
+        Finish();
         ShowState();
         Show();
     }
@@ -142,7 +140,7 @@ public sealed class InputField : Component, IPointerClick, IBeginDrag, IDrag, IE
     {
         get
         {
-            var (rect, area) = Label == null ? (Rect, Rect.Area) : (Label.Rect, Label.CaretAt(_editor.Caret));
+            var (rect, area) = Label == null ? (Rect, Rect.Area) : (Label.Rect, Label.CaretAt(_editor.Start));
             var corner = Canvas.LocalToScreen(area.Min, rect);
             return new(corner, Canvas.LocalToScreen(area.Max, rect) - corner);
         }
@@ -193,6 +191,17 @@ public sealed class InputField : Component, IPointerClick, IBeginDrag, IDrag, IE
     {
         _composition = text;
         Show();
+    }
+
+    void ITypedInto.OnInterrupted() => Finish();
+
+    /// <summary>What an input method is still working on counts as it stands.</summary>
+    void Finish()
+    {
+        if (_composition.Length == 0) return;
+        Keys.Finished = _composition;
+        _composition = "";
+        Write(Keys.Finished);
     }
 
     void Write(string text)

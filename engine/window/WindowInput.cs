@@ -10,6 +10,7 @@ static unsafe class WindowInput
 
     static ITypedInto? s_target;
     static Area s_place;
+    static double s_change;
 
     public static void Take(in SDL_Event e)
     {
@@ -37,8 +38,12 @@ static unsafe class WindowInput
             case SDL_EventType.SDL_EVENT_FINGER_UP when e.tfinger.touchID != SDL_MOUSE_TOUCHID:
                 Touches.Release(Finger(e.tfinger), (long)e.tfinger.fingerID);
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_CANCELED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 Touches.Cancel();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Touches.Cancel();
+                Keys.Interrupt();
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when ToKey(e.key.key) is { } key:
                 Keys.Press(key, (e.key.mod & Command) != 0, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, e.key.repeat);
@@ -55,9 +60,13 @@ static unsafe class WindowInput
         }
     }
 
-    /// <summary>The system sends texts, and a phone shows its keyboard, only while there is somebody to type into.</summary>
+    /// <summary>
+    /// The system sends texts, and a phone shows its keyboard, only while there is somebody to type into, and a moment longer: an input
+    /// method whose last words nobody hears lets the first letter of the next text pass as a Latin one.
+    /// </summary>
     public static void FollowTarget()
     {
+        const double lastWords = 0.5; // seconds
         var target = Keys.Target;
         if (target != null && target.Place is var place && place != s_place)
         {
@@ -71,10 +80,13 @@ static unsafe class WindowInput
             };
             SDL_SetTextInputArea(Window.Handle, &area, 0);
         }
-        if (ReferenceEquals(target, s_target)) return;
-        s_target = target;
-        if (target != null) SDL_StartTextInput(Window.Handle);
-        else SDL_StopTextInput(Window.Handle);
+        if (!ReferenceEquals(target, s_target))
+        {
+            (s_target, s_change) = (target, Time.RealNow);
+            SDL_StopTextInput(Window.Handle); // what was begun for one must not go on for the next
+            SDL_StartTextInput(Window.Handle);
+        }
+        else if (target == null && SDL_TextInputActive(Window.Handle) && Time.RealNow > s_change + lastWords) SDL_StopTextInput(Window.Handle);
     }
 
     static Vector2 Finger(in SDL_TouchFingerEvent e) => Window.ToScreen(e.x * Window.Size.X / Window.PixelDensity, e.y * Window.Size.Y / Window.PixelDensity);

@@ -38,7 +38,7 @@ public sealed class CodeRegistrationPopup : DefaultPopupContentBase<CodeRegistra
         _textField.Text = viewModel.Code;
         _textField.Changed.Subscribe(text =>
         {
-            _textField.Text = InputTextChecker.Correct(InputTextChecker.Narrow(text).Trim(), viewModel.TextMax);
+            _textField.Text = InputTextChecker.Correct(InputTextChecker.Narrow(text), viewModel.TextMax);
             viewModel.SetCode(_textField.Text);
         }).RegisterTo(DestroyToken);
         PopupFrame.AddCloseTask(_taken.Task);

@@ -23,9 +23,9 @@ public static class InputTextChecker
     /// <summary>Typed text must never open a tag.</summary>
     public static string ReplaceTagString(string text) => text.Replace('<', '＜').Replace('>', '＞');
 
-    /// <summary>A code as it was issued, although a Japanese input method writes it wide.</summary>
+    /// <summary>A code as it was issued, although a Japanese input method writes it wide, and a copied one brings blanks along.</summary>
     public static string Narrow(string text) =>
-        string.Concat(text.Select(static character => character is >= '！' and <= '～' ? (char)(character - '！' + '!') : character));
+        string.Concat(text.Trim().Select(static character => character is >= '！' and <= '～' ? (char)(character - '！' + '!') : character));
 
     /// <summary>The last ones are fillers, which count as letters and signs.</summary>
     static bool IsSeen(Rune character) => !Rune.IsWhiteSpace(character)

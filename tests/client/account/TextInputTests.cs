@@ -13,7 +13,8 @@ public sealed class TextInputTests
     public void A_field_keeps_what_may_stand_there(string typed, int max, string kept) => Assert.Equal(kept, InputTextChecker.Correct(typed, max));
 
     [Fact]
-    public void Codes_are_narrow_however_they_were_typed() => Assert.Equal("MAKUAKE8 0~9!", InputTextChecker.Narrow("ＭＡＫＵＡＫＥ８ ０～９！"));
+    public void Codes_are_narrow_however_they_were_typed() =>
+        Assert.Equal("MAKUAKE8 0~9!", InputTextChecker.Narrow("　ＭＡＫＵＡＫＥ８ ０～９！ \n"));
 
     [Theory]
     [InlineData("はじめまして\nよろしく", true)]

@@ -66,6 +66,7 @@ public class InputFieldTests
         Keys.Compose("み");
         GameLoop.Step(0.1f);
         Assert.Equal("み", _field.Label!.Text);
+        Assert.InRange(((ITypedInto)_field).Place.X, -1, 1); // the list of candidates stands below the first letter
         Keys.Type("みお");
         GameLoop.Step(0.1f);
         Assert.Equal("みお", _field.Text);
@@ -114,6 +115,28 @@ public class InputFieldTests
         _field.IsInteractable = false;
         Tap(50, 25);
         Assert.False(_field.IsFocused);
+    }
+
+    [Fact]
+    public void What_was_composed_before_a_look_at_another_window_or_field_stays_once()
+    {
+        Tap(50, 25);
+        Keys.Compose("ほし");
+        WindowInput.Take(new() { window = new() { type = SDL.SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+        Keys.Press(Key.Backspace);
+        GameLoop.Step(0.1f);
+        Assert.Equal(("ほ", true), (_field.Text, _field.IsFocused));
+
+        Keys.Compose("し");
+        GameLoop.Step(0.1f);
+        Tap(500, 500);
+        _field.Text = "";
+        Tap(50, 25);
+        Keys.Type("し"); // the input method's last word
+        Keys.Compose("し");
+        Keys.Type("し"); // the player's own
+        GameLoop.Step(0.1f);
+        Assert.Equal("し", _field.Text);
     }
 
     [Fact]
