@@ -106,7 +106,7 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
         {
             var found = await package.LoadAsync(name, type);
             if (!package.IsDamaged && (found != null || package.Files.Contains(name))) return found; // damage may hide a name, too
-            if (cache.Drop(asset.AssetBundle, package)) DeleteDamaged(asset.AssetBundle.Name);
+            if (cache.Drop(asset.AssetBundle, package)) TryDeleteDamaged(asset.AssetBundle.Name);
             if (!isFirst) return found; // the server's own is damaged
         }
         Log.Error($"Failed to load AssetBundle data.[{path}:{type}]");
@@ -140,7 +140,7 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
             }
             catch { } // the cache has told why
             if (!isFirst) return null; // the server's own is damaged
-            DeleteDamaged(info.Name);
+            TryDeleteDamaged(info.Name);
             if (!await TryDownloadAsync(info.Name)) return null;
         }
     }
@@ -203,4 +203,11 @@ public sealed class AssetBundleAssetLoader(RevisionManager revisionManager, Asse
 
     /// <summary>Whoever asks next fetches the file again.</summary>
     void DeleteDamaged(string fileName) => revisionManager.DeleteFiles(file => file.Key == $"{AssetBundlesDirectory}/{fileName}");
+
+    /// <summary>On a disk that can't be written a damaged picture stays away, too.</summary>
+    void TryDeleteDamaged(string fileName)
+    {
+        try { DeleteDamaged(fileName); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(e); }
+    }
 }

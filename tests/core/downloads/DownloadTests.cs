@@ -212,6 +212,19 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_picture_keeps_nobody_out_where_the_disk_cannot_note_that_it_is_gone()
+    {
+        Serve(isHttp: false);
+        Update(1);
+        var songs = Packages.GetLocalFilePath(Songs);
+        File.WriteAllBytes(songs, new byte[new FileInfo(songs).Length]);
+        var list = Directory.GetFiles(Packages.LocalPath).Single();
+        File.Delete(list);
+        Directory.CreateDirectory(list + "/in the way");
+        Assert.Equal("la 1", Load<string>("Songs/first"));
+    }
+
+    [Fact]
     public void A_list_of_packages_that_is_not_there_is_no_fault_of_the_disk()
     {
         Serve(isHttp: true);
