@@ -39,8 +39,8 @@ public static class GameLoop
         Time.Advance(seconds);
         Sound.Advance(seconds);
 
+        Keys.Run(); // first: an input method takes its time, and what was typed before a tap comes along with it
         Touches.Run();
-        Keys.Run();
         context.Run();
         Updates.RunStarts();
 

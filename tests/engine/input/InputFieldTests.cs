@@ -108,8 +108,7 @@ public class InputFieldTests
     public void A_tap_elsewhere_finishes_typing_and_keeps_what_was_composed()
     {
         Tap(50, 25);
-        Keys.Compose("ほし");
-        GameLoop.Step(0.1f);
+        Keys.Compose("ほし"); // in the tap's frame
         Tap(500, 500);
         Assert.Equal(("ほし", false), (_field.Text, _field.IsFocused));
         _field.IsInteractable = false;
@@ -150,6 +149,7 @@ public class InputFieldTests
         Touches.Press(new(1, 25));
         Touches.Move(new(39, 25));
         Touches.Release(new(39, 25));
+        GameLoop.Step(0.1f);
         Keys.Type("");
         GameLoop.Step(0.1f);
         Assert.Equal("xはにほへと", _field.Text);
