@@ -381,6 +381,7 @@ public sealed class DownloadTests : IDisposable
         Update(1);
         Assert.Equal("la 1", Load<string>("Songs/first"));
         Assert.Equal(whole, File.ReadAllBytes(file));
+        Assert.Equal(!isInName, _log.Any(static line => line.Contains("broken"))); // a name that is hidden looks like no damage
     }
 
     [Fact]
